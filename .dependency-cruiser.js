@@ -1,0 +1,64 @@
+/** From the top down: a layer may import only those after it. */
+const LAYERS = [
+  'app',
+  'navigation',
+  'screens',
+  'forms',
+  'item',
+  'marketplaces',
+  'components',
+  'model',
+  'core',
+]
+
+const TEST = '\\.test\\.tsx?$'
+
+const forbidden = [
+  ...LAYERS.slice(1).map((layer, index) => ({
+    name: `${layer}-imports-downwards`,
+    from: { path: `^src/${layer}/` },
+    to: { path: `^src/(${LAYERS.slice(0, index + 1).join('|')})/` },
+  })),
+  {
+    name: 'no-cycles',
+    from: {},
+    to: { circular: true },
+  },
+  {
+    name: 'everything-resolves',
+    from: {},
+    to: { couldNotResolve: true, path: '^(#/|\\.)' },
+  },
+  {
+    name: 'app-knows-no-back-end',
+    from: { path: '^src/' },
+    to: { path: '^(backend|e2e|bench|scripts)/' },
+  },
+  {
+    name: 'back-end-reads-only-the-model',
+    comment: 'Exception: both sides must agree on the local ports, which are settings of the app.',
+    from: { path: '^backend/' },
+    to: { path: '^src/', pathNot: '^src/(model|core/settings)/' },
+  },
+  {
+    name: 'model-is-plain-data',
+    comment: 'The back end loads the model under Node.js.',
+    from: { path: '^src/model/', pathNot: TEST },
+    to: { path: 'node_modules/(react|expo|firebase|axios)', reachable: true },
+  },
+]
+
+module.exports = {
+  forbidden: forbidden.map((rule) => ({ ...rule, severity: 'error' })),
+  options: {
+    // The cruiser cannot load TypeScript 7, and would then look at nothing.
+    parser: 'swc',
+    tsConfig: { fileName: 'tsconfig.json' },
+    doNotFollow: { path: 'node_modules' },
+    enhancedResolveOptions: {
+      exportsFields: ['exports'],
+      conditionNames: ['react-native', 'import', 'require', 'default'],
+      extensions: ['.ts', '.tsx', '.js', '.json'],
+    },
+  },
+}

@@ -1,0 +1,3 @@
+import path from 'node:path'
+
+export const dataFolder = path.resolve(process.env.TRALIX_DATA ?? '.data')

@@ -1,0 +1,46 @@
+import { test as base, expect } from '@playwright/test'
+import { type LocalService, localPorts } from '#/core/settings/localPorts'
+import { BackendProcess } from '../../backend/BackendProcess'
+import { WEB_EXPORT } from './chromium'
+import { testBasePort } from './testBasePort'
+
+export interface Backend {
+  process: BackendProcess
+  address(service: LocalService): string
+  /** The origin of a marketplace's local site. Only the browser resolves it. */
+  site(name: string): string
+}
+
+/** Every worker has a back end of its own, which its tests share: each test brings its own seller. */
+export const test = base.extend<{ noPageErrors: undefined }, { backend: Backend }>({
+  backend: [
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads a fixture's needs from this pattern
+    async ({}, use, { parallelIndex }) => {
+      const basePort = testBasePort(parallelIndex + 1)
+      const ports = localPorts(basePort)
+      const process = new BackendProcess({ basePort, webExport: WEB_EXPORT })
+      await process.start()
+      await use({
+        process,
+        address: (service) => `http://127.0.0.1:${ports[service]}`,
+        site: (name) => `http://${name}.localhost:${ports.sites}`,
+      })
+      await process.dispose()
+    },
+    { scope: 'worker' },
+  ],
+
+  baseURL: ({ backend }, use) => use(backend.address('app')),
+
+  noPageErrors: [
+    async ({ context }, use) => {
+      const errors: Error[] = []
+      context.on('weberror', (webError) => errors.push(webError.error()))
+      await use(undefined)
+      expect(errors).toEqual([])
+    },
+    { auto: true },
+  ],
+})
+
+export { expect }

@@ -1,0 +1,4 @@
+import { registerRootComponent } from 'expo'
+import { WrappedApp } from '#/app/WrappedApp'
+
+registerRootComponent(WrappedApp)
