@@ -1,0 +1,11 @@
+/** The statuses in which a listing rests, and to which a failed attempt goes back. */
+export const nonTransitionalStatus = ['listed', 'notListed', 'sold', 'shipped', 'delisted'] as const
+
+export type StableStatusKey = (typeof nonTransitionalStatus)[number]
+
+export type TransitionalStatusKey = 'queue' | 'listing' | 'delisting' | 'queueDelisting' | 'soldDelisting'
+
+export type ListingStatusKey = StableStatusKey | TransitionalStatusKey | 'error'
+
+/** Written whole, with one key set to true. Stored maps may hold further keys, also false ones. */
+export type ListingStatus = Partial<Record<ListingStatusKey, boolean>>
