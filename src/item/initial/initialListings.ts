@@ -157,7 +157,8 @@ export const getInitFacebookListing = (): Listing<'facebook'> => ({
   marketplaceSpecifics: {},
 })
 
-export const getInitShopifyForm = (): Listing<'shopify'> => ({
+/** SellHound's listing starts from this one too, and so calls itself "shopify". */
+export const getInitShopifyForm = (): Listing<'shopify'> & Listing<'sellhound'> => ({
   ...bareListing('shopify'),
   listingAttemptMessages: [],
   marketplaceSpecifics: {
