@@ -1,0 +1,31 @@
+import { mkdirSync } from 'node:fs'
+import path from 'node:path'
+import { Accounts } from './firebase/accounts/Accounts'
+import { DocumentStore } from './firebase/documents/DocumentStore'
+import { Documents } from './firebase/documents/Documents'
+import type { Region } from './Seller'
+import { Database } from './storage/Database'
+import { SELLER_RECORDS_SCHEMA, SellerRecords } from './storage/SellerRecords'
+
+/** Everything that the local back end holds. Each of its servers is a function of this. */
+export class Backend {
+  readonly database: Database
+  readonly accounts: Accounts
+  readonly documents: Record<Region, Documents>
+
+  constructor(dataFolder: string) {
+    mkdirSync(dataFolder, { recursive: true })
+    this.database = new Database(path.join(dataFolder, 'tralix.sqlite'))
+    this.database.define(SELLER_RECORDS_SCHEMA)
+    this.accounts = new Accounts(this.database)
+    this.documents = {
+      us: new Documents(new DocumentStore(this.database, 'us')),
+      eu: new Documents(new DocumentStore(this.database, 'eu')),
+    }
+  }
+
+  /** What a stand-in keeps for each seller beside the documents, under a name of its own choice. */
+  records<Value>(kind: string): SellerRecords<Value> {
+    return new SellerRecords(this.database, kind)
+  }
+}

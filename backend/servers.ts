@@ -1,0 +1,13 @@
+import type { Hono } from 'hono'
+import type { LocalService } from '#/core/settings/localPorts'
+import type { Backend } from './Backend'
+import { firebaseServer } from './firebase/firebaseServer'
+import { webApiServer } from './webApi/webApiServer'
+
+export type Server = Pick<Hono, 'fetch'>
+
+/** What answers on each port. */
+export const servers: { [Service in LocalService]?: (backend: Backend) => Server } = {
+  firebase: firebaseServer,
+  webApi: webApiServer,
+}

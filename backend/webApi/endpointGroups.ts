@@ -1,0 +1,7 @@
+import type { Authenticate, EndpointGroup } from './WebApi'
+
+/** One file for each group. */
+export const endpointGroups: EndpointGroup[] = []
+
+/** By the beginning of their paths: endpoints that know the seller by something else than the ID token. */
+export const ownAuthentication: Record<string, Authenticate> = {}
