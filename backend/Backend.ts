@@ -4,6 +4,8 @@ import { Accounts } from './firebase/accounts/Accounts'
 import { DocumentStore } from './firebase/documents/DocumentStore'
 import { Documents } from './firebase/documents/Documents'
 import type { Region } from './Seller'
+import { SiteAccounts } from './sites/frame/SiteAccounts'
+import { SiteListings } from './sites/frame/SiteListings'
 import { Database } from './storage/Database'
 import { SELLER_RECORDS_SCHEMA, SellerRecords } from './storage/SellerRecords'
 
@@ -12,6 +14,8 @@ export class Backend {
   readonly database: Database
   readonly accounts: Accounts
   readonly documents: Record<Region, Documents>
+  readonly siteAccounts: SiteAccounts
+  readonly siteListings: SiteListings
 
   constructor(dataFolder: string) {
     mkdirSync(dataFolder, { recursive: true })
@@ -22,6 +26,8 @@ export class Backend {
       us: new Documents(new DocumentStore(this.database, 'us')),
       eu: new Documents(new DocumentStore(this.database, 'eu')),
     }
+    this.siteAccounts = new SiteAccounts(this.database)
+    this.siteListings = new SiteListings(this.database)
   }
 
   /** What a stand-in keeps for each seller beside the documents, under a name of its own choice. */

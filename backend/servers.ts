@@ -2,6 +2,7 @@ import type { Hono } from 'hono'
 import type { LocalService } from '#/core/settings/localPorts'
 import type { Backend } from './Backend'
 import { firebaseServer } from './firebase/firebaseServer'
+import { sitesServer } from './sites/sitesServer'
 import { webApiServer } from './webApi/webApiServer'
 
 export type Server = Pick<Hono, 'fetch'>
@@ -10,4 +11,5 @@ export type Server = Pick<Hono, 'fetch'>
 export const servers: { [Service in LocalService]?: (backend: Backend) => Server } = {
   firebase: firebaseServer,
   webApi: webApiServer,
+  sites: sitesServer,
 }

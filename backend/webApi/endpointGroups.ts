@@ -1,7 +1,8 @@
+import { grantedMarketplacesEndpoints } from './grantedMarketplacesEndpoints'
 import type { Authenticate, EndpointGroup } from './WebApi'
 
 /** One file for each group. */
-export const endpointGroups: EndpointGroup[] = []
+export const endpointGroups: EndpointGroup[] = [grantedMarketplacesEndpoints]
 
 /** By the beginning of their paths: endpoints that know the seller by something else than the ID token. */
 export const ownAuthentication: Record<string, Authenticate> = {}

@@ -1,0 +1,103 @@
+import { randomId } from '../../randomId'
+import type { Database } from '../../storage/Database'
+import type { SiteAccount } from './SiteAccounts'
+import { SITES, type SiteName } from './siteCatalogue'
+
+/** What a buyer sees on a listing's page. */
+export interface ListingContent {
+  title: string
+  /** As shown, with its currency sign. */
+  price: string
+  size?: string
+  description?: string
+  /** Further rows by label: brand, condition, category … */
+  details: Record<string, string>
+  /** Addresses, the cover first. */
+  photos: string[]
+}
+
+export interface SiteListing extends ListingContent {
+  site: SiteName
+  id: string
+  /** The user name of the account that it belongs to. */
+  seller: string
+  /** Only a live listing has a page. */
+  status: 'draft' | 'live' | 'delisted'
+  /** What the site was sent, for its own calls and for tests to read back. */
+  sent?: unknown
+}
+
+type ListingChange = Partial<Omit<SiteListing, 'site' | 'id' | 'seller'>>
+
+const EMPTY_DRAFT = { status: 'draft', title: '', price: '', details: {}, photos: [] } satisfies ListingChange
+
+export const PHOTOS_PATH = '/_photos'
+
+/** The listings that the marketplaces were sent, and the photos uploaded for them. */
+export class SiteListings {
+  constructor(private readonly database: Database) {
+    database.define(`
+      CREATE TABLE IF NOT EXISTS siteListings (
+        site TEXT NOT NULL, path TEXT NOT NULL, seller TEXT NOT NULL, listing TEXT NOT NULL,
+        PRIMARY KEY (site, path)
+      );
+      CREATE TABLE IF NOT EXISTS sitePhotos (id TEXT PRIMARY KEY, type TEXT NOT NULL, bytes BLOB NOT NULL)`)
+  }
+
+  /** The identifier is the caller's, since each marketplace has a form of its own. */
+  create({ site, username }: SiteAccount, id: string, content: ListingChange = {}): SiteListing {
+    return this.update({ ...EMPTY_DRAFT, site, id, seller: username }, content)
+  }
+
+  update(listing: SiteListing, change: ListingChange): SiteListing {
+    const changed = { ...listing, ...change }
+    this.database.run(
+      'INSERT INTO siteListings VALUES (?, ?, ?, ?) ON CONFLICT DO UPDATE SET listing = excluded.listing',
+      listing.site,
+      SITES[listing.site].listingPath(listing.id),
+      listing.seller,
+      JSON.stringify(changed),
+    )
+    return changed
+  }
+
+  find(site: SiteName, id: string): SiteListing | undefined {
+    return this.atPath(site, SITES[site].listingPath(id))
+  }
+
+  atPath(site: SiteName, path: string): SiteListing | undefined {
+    return this.select('site = ? AND path = ?', site, path)[0]
+  }
+
+  /** Of every status, the oldest first. */
+  of({ site, username }: SiteAccount): SiteListing[] {
+    return this.select('site = ? AND seller = ?', site, username)
+  }
+
+  /** Gives the photo's identifier; every site serves it under `photoPath` of that. */
+  addPhoto(bytes: Uint8Array, type: string): string {
+    const id = randomId()
+    this.database.run('INSERT INTO sitePhotos VALUES (?, ?, ?)', id, type, bytes)
+    return id
+  }
+
+  photo(id: string) {
+    return this.database.get<{ type: string; bytes: Uint8Array<ArrayBuffer> }>(
+      'SELECT type, bytes FROM sitePhotos WHERE id = ?',
+      id,
+    )
+  }
+
+  private select(condition: string, ...values: string[]): SiteListing[] {
+    return this.database
+      .all<{ listing: string }>(
+        `SELECT listing FROM siteListings WHERE ${condition} ORDER BY rowid`,
+        ...values,
+      )
+      .map(({ listing }) => JSON.parse(listing))
+  }
+}
+
+export function photoPath(id: string): string {
+  return `${PHOTOS_PATH}/${id}`
+}

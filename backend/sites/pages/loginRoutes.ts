@@ -1,0 +1,67 @@
+import { Hono } from 'hono'
+import { setCookie } from 'hono/cookie'
+import { html } from 'hono/html'
+import { postToAppScript } from '../../pages/postToAppScript'
+import { renderPage } from '../../pages/renderPage'
+import { randomId } from '../../randomId'
+import { cookieText, type SiteAccounts } from '../frame/SiteAccounts'
+import { SITES, type SiteLogin, type SiteName } from '../frame/siteCatalogue'
+
+const REFUSED_PASSWORD = 'wrong'
+const LOGIN_PATH = '/_login'
+const LASTING = { path: '/', maxAge: 365 * 24 * 60 * 60 }
+
+export function loginRoutes(site: SiteName, login: SiteLogin, accounts: SiteAccounts) {
+  return new Hono()
+    .on('GET', login.paths, (c) => {
+      // The app's cookie watcher reports a change of cookies, but not a page's very first ones.
+      setCookie(c, 'visitor', randomId(), LASTING)
+      return c.html(renderLogin(site))
+    })
+    .post(LOGIN_PATH, async (c) => {
+      const { username, password } = await c.req.parseBody()
+      if (typeof username !== 'string' || !/^\s*[^\s@]/.test(username) || password === REFUSED_PASSWORD) {
+        return c.json({ error: 'The username or password is not correct.' }, 401)
+      }
+      const session = accounts.logIn(accounts.open(site, username))
+      for (const [name, value] of Object.entries(session.cookies)) setCookie(c, name, value, LASTING)
+      return c.json({ username: session.account.username, cookies: cookieText(session) })
+    })
+}
+
+function renderLogin(site: SiteName) {
+  const brand = SITES[site]
+  return renderPage(
+    brand,
+    'Log in',
+    html`
+      <form method="post" action="${LOGIN_PATH}">
+        <h1>Log in to ${brand.name}</h1>
+        <p role="alert" hidden></p>
+        <label>Username or email <input name="username" required autocapitalize="none" autocomplete="off" /></label>
+        <label>Password <input name="password" type="password" required autocomplete="off" /></label>
+        <button>Log in</button>
+        <p class="hint">Any name logs in, with any password except “${REFUSED_PASSWORD}”.</p>
+      </form>
+      <section hidden><h1>Welcome back</h1><p role="status"></p></section>
+      ${postToAppScript}
+      <script>
+        const form = document.querySelector('form')
+        const refusal = document.querySelector('[role=alert]')
+        form.addEventListener('submit', async (event) => {
+          event.preventDefault()
+          const answer = await fetch(form.action, { method: 'POST', body: new FormData(form) })
+            .then((response) => response.json())
+            .catch(() => ({ error: 'The site did not answer. Please try again.' }))
+          refusal.hidden = !answer.error
+          refusal.textContent = answer.error ?? ''
+          if (answer.error) return
+          form.hidden = true
+          document.querySelector('section').hidden = false
+          document.querySelector('[role=status]').textContent = 'You are logged in as ' + answer.username + '.'
+          // A phone's app reads the cookies itself. A frame of another site may not even keep them.
+          if (window.parent !== window) postToApp('Cookie: ' + answer.cookies)
+        })
+      </script>`,
+  )
+}
