@@ -1,12 +1,15 @@
-import { FEATURES_FLAGS } from '#/core/flags/featureFlags'
+import { FEATURES_FLAGS, type FlagKey } from '#/core/flags/featureFlags'
 import { lookUp } from '../lookUp'
 import type { Marketplace } from './marketplaces'
 import type { MarketplaceCountry } from './marketplacesByCountry'
 
-type FlagKey = keyof typeof FEATURES_FLAGS
-
 const BETA_FLAGS: Record<MarketplaceCountry, Partial<Record<Marketplace, FlagKey>>> = {
-  US: { sellhound: 'SELLHOUND_INTEGRATION', whatnot: 'WHATNOT_INTEGRATION', vinted: 'VINTED_INTEGRATION_US', sellwild: 'SELLWILD_INTEGRATION_US' },
+  US: {
+    sellhound: 'SELLHOUND_INTEGRATION',
+    whatnot: 'WHATNOT_INTEGRATION',
+    vinted: 'VINTED_INTEGRATION_US',
+    sellwild: 'SELLWILD_INTEGRATION_US',
+  },
   UK: { facebook: 'FACEBOOK_INTEGRATION_UK', whatnot: 'WHATNOT_INTEGRATION_UK' },
   IT: {},
   ES: {},

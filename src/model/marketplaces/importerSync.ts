@@ -16,7 +16,11 @@ export const DEFAULT_SYNC_INVENTORY_LIMIT = 40_000
 
 export const AUTO_SYNC_DELAY_CONFIG = {
   API: { tralixLogin: 7 * 24 * HOUR, marketplaceGranted: HOUR, enterImporterPage: HOUR },
-  EXTENSION: { tralixLogin: AUTO_SYNC_DELAY, marketplaceGranted: AUTO_SYNC_DELAY, enterImporterPage: AUTO_SYNC_DELAY },
+  EXTENSION: {
+    tralixLogin: AUTO_SYNC_DELAY,
+    marketplaceGranted: AUTO_SYNC_DELAY,
+    enterImporterPage: AUTO_SYNC_DELAY,
+  },
 } as const
 
 /** Whether an import starts over ("clear") or goes on where the last one stopped ("cursor"). */

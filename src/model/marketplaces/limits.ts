@@ -23,7 +23,10 @@ const mostPhotos = {
 }
 
 /** The general form takes as many photos as the most generous marketplace. */
-export const MAX_NUMBER_OF_IMAGES: PhotoLimits = { general: Math.max(...Object.values(mostPhotos)), ...mostPhotos }
+export const MAX_NUMBER_OF_IMAGES: PhotoLimits = {
+  general: Math.max(...Object.values(mostPhotos)),
+  ...mostPhotos,
+}
 
 export const MIN_NUMBER_OF_IMAGES: PhotoLimits = {
   general: 1,
@@ -34,23 +37,23 @@ export const MIN_NUMBER_OF_IMAGES: PhotoLimits = {
 }
 
 export const MAX_TITLE_LENGTH = {
-ebay: ebay.MAX_TITLE_LENGTH,
-etsy: etsy.MAX_TITLE_LENGTH,
-facebook: facebook.MAX_TITLE_LENGTH,
-grailed: grailed.MAX_TITLE_LENGTH,
-kidizen: kidizen.MAX_TITLE_LENGTH,
-mercari: mercari.MAX_TITLE_LENGTH,
-poshmark: poshmark.MAX_TITLE_LENGTH,
-tradesy: tradesy.MAX_TITLE_LENGTH,
-shopify: shopify.MAX_TITLE_LENGTH,
-vinted: vinted.MAX_TITLE_LENGTH,
-whatnot: whatnot.MAX_TITLE_LENGTH,
+  ebay: ebay.MAX_TITLE_LENGTH,
+  etsy: etsy.MAX_TITLE_LENGTH,
+  facebook: facebook.MAX_TITLE_LENGTH,
+  grailed: grailed.MAX_TITLE_LENGTH,
+  kidizen: kidizen.MAX_TITLE_LENGTH,
+  mercari: mercari.MAX_TITLE_LENGTH,
+  poshmark: poshmark.MAX_TITLE_LENGTH,
+  tradesy: tradesy.MAX_TITLE_LENGTH,
+  shopify: shopify.MAX_TITLE_LENGTH,
+  vinted: vinted.MAX_TITLE_LENGTH,
+  whatnot: whatnot.MAX_TITLE_LENGTH,
 } as const satisfies Partial<Record<Marketplace, number>>
 
 export const MAX_DESCRIPTION_LENGTH = {
-mercari: mercari.MAX_DESCRIPTION_LENGTH,
-poshmark: poshmark.MAX_DESCRIPTION_LENGTH,
-whatnot: whatnot.MAX_DESCRIPTION_LENGTH,
-depop: depop.MAX_DESCRIPTION_LENGTH,
-vestiaire: vestiaire.MAX_DESCRIPTION_LENGTH,
+  mercari: mercari.MAX_DESCRIPTION_LENGTH,
+  poshmark: poshmark.MAX_DESCRIPTION_LENGTH,
+  whatnot: whatnot.MAX_DESCRIPTION_LENGTH,
+  depop: depop.MAX_DESCRIPTION_LENGTH,
+  vestiaire: vestiaire.MAX_DESCRIPTION_LENGTH,
 } as const satisfies Partial<Record<Marketplace, number>>

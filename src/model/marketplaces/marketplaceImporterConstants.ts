@@ -18,6 +18,23 @@ import type { Marketplace } from './marketplaces'
 type Limits = { readonly imageLimit: number; readonly tagsLimit?: number }
 
 /** Each marketplace's own record, for the limits that all of them have in common. */
-export const marketplaceImporterConstants: Readonly<Record<Marketplace, Limits> & { general: Partial<Limits> }> = {
-  depop: DEPOP, ebay: EBAY, etsy: ETSY, facebook: FACEBOOK, general: {}, grailed: GRAILED, kidizen: KIDIZEN, mercari: MERCARI, poshmark: POSHMARK, tradesy: TRADESY, shopify: SHOPIFY, sellhound: SELLHOUND_IMPORTER, vestiaire: VESTIAIRE, vinted: VINTED, whatnot: WHATNOT, sellwild: SELLWILD,
+export const marketplaceImporterConstants: Readonly<
+  Record<Marketplace, Limits> & { general: Partial<Limits> }
+> = {
+  depop: DEPOP,
+  ebay: EBAY,
+  etsy: ETSY,
+  facebook: FACEBOOK,
+  general: {},
+  grailed: GRAILED,
+  kidizen: KIDIZEN,
+  mercari: MERCARI,
+  poshmark: POSHMARK,
+  tradesy: TRADESY,
+  shopify: SHOPIFY,
+  sellhound: SELLHOUND_IMPORTER,
+  vestiaire: VESTIAIRE,
+  vinted: VINTED,
+  whatnot: WHATNOT,
+  sellwild: SELLWILD,
 }

@@ -1,5 +1,5 @@
 import escapeRegExp from 'es-toolkit/compat/escapeRegExp'
-import { Logger } from '#/core/context/resolvers'
+import { Logger } from '#/core/context/Logger'
 import { hostOf } from './siteHosts'
 
 export function sanitizeStoreUrl(url?: string | null): string {
@@ -16,8 +16,14 @@ const BARRED_IN_NAME = String.raw`/\\?#@:%\s`
  * `{name}.{shops}/admin`. Whatever scheme the seller typed, results have the origins' own.
  */
 export function shopifyAddresses({ admin, shops }: { admin: string; shops: string }) {
-  const newForm = new RegExp(`^https?://${escapeRegExp(hostOf(admin))}/store/(?!\\.)([^${BARRED_IN_NAME}]+)/?$`, 'i')
-  const oldForm = new RegExp(`^https?://([^.${BARRED_IN_NAME}]+)\\.${escapeRegExp(hostOf(shops))}/admin/?$`, 'i')
+  const newForm = new RegExp(
+    `^https?://${escapeRegExp(hostOf(admin))}/store/(?!\\.)([^${BARRED_IN_NAME}]+)/?$`,
+    'i',
+  )
+  const oldForm = new RegExp(
+    `^https?://([^.${BARRED_IN_NAME}]+)\\.${escapeRegExp(hostOf(shops))}/admin/?$`,
+    'i',
+  )
 
   const isNewAdminURL = (url: string) => newForm.test(url)
   const isOldAdminURL = (url: string) => oldForm.test(url)
@@ -52,8 +58,10 @@ export function shopifyAddresses({ admin, shops }: { admin: string; shops: strin
     extractShopId,
     getAdminConnectionURL,
     getApiBaseURL,
-    createListingUrl: (url: string, productId: string) => `${getAdminConnectionURL(url)}products/${productId}`,
-    createListingUrlFromShopId: (hostOrName: string, productId: string) => `${adminOf(hostOrName.replace(/\..*/, ''))}products/${productId}`,
+    createListingUrl: (url: string, productId: string) =>
+      `${getAdminConnectionURL(url)}products/${productId}`,
+    createListingUrlFromShopId: (hostOrName: string, productId: string) =>
+      `${adminOf(hostOrName.replace(/\..*/, ''))}products/${productId}`,
     listingURLPattern: `${adminOf('storename')}products/number or ${storeOrigin('storename')}/products/product-name`,
   }
 }

@@ -10,7 +10,8 @@ type Key = string | null | undefined
 type Table<Cell> = Readonly<Record<string, Readonly<Partial<Record<string, Cell>>>>>
 
 /** One of our own identifiers, not yet mapped to a marketplace: no marketplace's value begins like this. */
-export const isTaxonomyId = (value: unknown): value is `t_${string}` => typeof value === 'string' && value.startsWith('t_')
+export const isTaxonomyId = (value: unknown): value is `t_${string}` =>
+  typeof value === 'string' && value.startsWith('t_')
 
 export function mapper<Cell>(table: Table<Cell>, id: Key, marketplace: Key): Cell | '' {
   return lookUp(lookUp(table, id) ?? {}, marketplace) ?? ''
@@ -28,12 +29,17 @@ type ConditionCell = NonNullable<ConditionCells[keyof ConditionCells]>
 /** A number on Vinted, a list of slugs on Whatnot, a text elsewhere. */
 export type MappedCondition<Id extends string> =
   | ''
-  | (string extends Id ? ConditionCell : Id extends keyof ConditionCells ? NonNullable<ConditionCells[Id]> : never)
+  | (string extends Id
+      ? ConditionCell
+      : Id extends keyof ConditionCells
+        ? NonNullable<ConditionCells[Id]>
+        : never)
 
 type NumberAsText<Value> = Value extends number ? string : Value
 
 export function conditionMapper<Id extends string>(marketplace: Id) {
-  return (condition: Key) => mapper<ConditionCell>(conditionMap, condition, marketplace) as MappedCondition<Id>
+  return (condition: Key) =>
+    mapper<ConditionCell>(conditionMap, condition, marketplace) as MappedCondition<Id>
 }
 
 export function conditionMapperAsString<Id extends string>(marketplace: Id) {
@@ -44,13 +50,18 @@ export function conditionMapperAsString<Id extends string>(marketplace: Id) {
 }
 
 export function conditionReverseMapper(marketplace: string) {
-  return (value: Key | number): ConditionId | '' => lookUp(lookUp(conditionReverse, marketplace) ?? {}, value) ?? ''
+  return (value: Key | number): ConditionId | '' =>
+    lookUp(lookUp(conditionReverse, marketplace) ?? {}, value) ?? ''
 }
 
-export const colorsMapper = (marketplace: string) => (color: Key) => mapper<string>(colorsMap, color, marketplace)
+export const colorsMapper = (marketplace: string) => (color: Key) =>
+  mapper<string>(colorsMap, color, marketplace)
 
-export const colorsReverseMapper = (marketplace: string) => (value: unknown) => reverseMapper(colorsMap, value, marketplace)
+export const colorsReverseMapper = (marketplace: string) => (value: unknown) =>
+  reverseMapper(colorsMap, value, marketplace)
 
-export const categoriesMapper = (marketplace: string) => (category: Key) => mapper(categoriesMap, category, marketplace)
+export const categoriesMapper = (marketplace: string) => (category: Key) =>
+  mapper(categoriesMap, category, marketplace)
 
-export const categoriesReverseMapper = (marketplace: string) => (value: unknown) => reverseMapper(categoriesMap, value, marketplace)
+export const categoriesReverseMapper = (marketplace: string) => (value: unknown) =>
+  reverseMapper(categoriesMap, value, marketplace)

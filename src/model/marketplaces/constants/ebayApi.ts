@@ -12,5 +12,15 @@ export const RANGE_DAYS = 30
 
 export const EBAY_SCOPES: readonly string[] = [
   `${api}/oauth/api_scope`,
-  ...['sell.marketing.readonly', 'sell.marketing', 'sell.inventory.readonly', 'sell.inventory', 'sell.account.readonly', 'sell.account', 'sell.fulfillment.readonly', 'sell.fulfillment', 'sell.analytics.readonly'].map((scope) => `${api}/oauth/api_scope/${scope}`),
+  ...[
+    'sell.marketing.readonly',
+    'sell.marketing',
+    'sell.inventory.readonly',
+    'sell.inventory',
+    'sell.account.readonly',
+    'sell.account',
+    'sell.fulfillment.readonly',
+    'sell.fulfillment',
+    'sell.analytics.readonly',
+  ].map((scope) => `${api}/oauth/api_scope/${scope}`),
 ]

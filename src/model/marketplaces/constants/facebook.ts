@@ -43,20 +43,23 @@ export const filterMappers = {
 } as const
 
 export const errors = {
-facebookFailedToGetId: "Failed to get item id and url from Facebook",
-facebookFormValidationErrors: "Can't move to next step.",
-facebookFormContainerNotFound: "Facebook marketplace form container not found",
-facebookImportingValidation: "We are unable to retrieve the following fields",
-facebookUnableToRetrieveItems: "We are unable to retrieve facebook items",
-facebookInterceptRequestsTimeout: "Facebook intercept request timeout",
-facebookUnableToLoadWebRequest: "Unable to load webRequest object from extension",
-facebookUnableToFindFilterButton: "We are unable to retrieve and click facebook filter button",
-facebookInvalidPageURL: "We are unable to load data from Facebook page in mobile version, please clear your facebook cookies, login to Facebook, and then try to import again",
-facebookOutdatedCategory: "It looks like Facebook Marketplace changed their categories. Please reselect this category in order to be able to list this item.",
-shipping: {
-missingCategory: "Please select a category to load the shipping details.",
-missingPrice: "Please set the listing price to load the shipping details.",
-missingCategoryAndPrice: "Please select a category and set the listing price to load the shipping details.",
-listingNotEligible: "This listing is not eligible for shipping. Local pickup is the only option allowed.",
-},
+  facebookFailedToGetId: 'Failed to get item id and url from Facebook',
+  facebookFormValidationErrors: "Can't move to next step.",
+  facebookFormContainerNotFound: 'Facebook marketplace form container not found',
+  facebookImportingValidation: 'We are unable to retrieve the following fields',
+  facebookUnableToRetrieveItems: 'We are unable to retrieve facebook items',
+  facebookInterceptRequestsTimeout: 'Facebook intercept request timeout',
+  facebookUnableToLoadWebRequest: 'Unable to load webRequest object from extension',
+  facebookUnableToFindFilterButton: 'We are unable to retrieve and click facebook filter button',
+  facebookInvalidPageURL:
+    'We are unable to load data from Facebook page in mobile version, please clear your facebook cookies, login to Facebook, and then try to import again',
+  facebookOutdatedCategory:
+    'It looks like Facebook Marketplace changed their categories. Please reselect this category in order to be able to list this item.',
+  shipping: {
+    missingCategory: 'Please select a category to load the shipping details.',
+    missingPrice: 'Please set the listing price to load the shipping details.',
+    missingCategoryAndPrice:
+      'Please select a category and set the listing price to load the shipping details.',
+    listingNotEligible: 'This listing is not eligible for shipping. Local pickup is the only option allowed.',
+  },
 } as const

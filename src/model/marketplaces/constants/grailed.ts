@@ -1,5 +1,5 @@
-import { marketplaceOrigins } from '#/core/settings/marketplaceOrigins'
 import { marketplaceClients } from '#/core/settings/marketplaceClients'
+import { marketplaceOrigins } from '#/core/settings/marketplaceOrigins'
 import { DATE_FIELDS } from '../importerSync'
 import { hostNameOf } from '../siteHosts'
 

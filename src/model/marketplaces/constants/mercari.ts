@@ -1,7 +1,7 @@
-import { marketplaceOrigins } from '#/core/settings/marketplaceOrigins'
 import { handleException } from '#/core/errors/handleException'
 import { TralixError } from '#/core/errors/TralixError'
 import { formatCurrency } from '#/core/numbers/formatCurrency'
+import { marketplaceOrigins } from '#/core/settings/marketplaceOrigins'
 import { DATE_FIELDS } from '../importerSync'
 import { domainOf } from '../siteHosts'
 
@@ -19,7 +19,8 @@ export const DELIVERY_METHOD_CHOICES = {
   mercari_shipping: {
     label: 'Standard shipping',
     value: 'mercari_shipping',
-    helper: "Best for sending small items across the U.S. We'll email you a label and you'll ship the item. Save an average of 25% off retail. Includes delivery protection.",
+    helper:
+      "Best for sending small items across the U.S. We'll email you a label and you'll ship the item. Save an average of 25% off retail. Includes delivery protection.",
   },
   ship_on_your_own: {
     label: 'Ship on your own',
@@ -37,12 +38,14 @@ export const mercariHelperMessages = {
   floorPrice: 'Selling fee and shipping fee will be deducted from this floor price when item is sold.',
   offerFloorPrice: FEES_HINT,
   minimumPrice: FEES_HINT,
-  smartOffers: 'Auto-respond to offers. Offers at or above your minimum price will be auto-accepted. Offers below your minimum price will be auto-countered',
+  smartOffers:
+    'Auto-respond to offers. Offers at or above your minimum price will be auto-accepted. Offers below your minimum price will be auto-countered',
 } as const
 
 function createListingUrl(listingId: string): string {
   // Every Mercari identifier begins with "m"; another is probably some other marketplace's.
-  if (!listingId.startsWith('m')) handleException(new TralixError('Posible poshmark URL error', {}, { listingId }))
+  if (!listingId.startsWith('m'))
+    handleException(new TralixError('Posible poshmark URL error', {}, { listingId }))
   return `${web}/us/item/${listingId}`
 }
 

@@ -9,7 +9,11 @@ const api = `${web}/vm-rest`
 export const GROUP_CATEGORY_PREFIX = 'group:'
 export const MAX_TITLE_LENGTH = 80
 export const MAX_DESCRIPTION_LENGTH = 1500
-export const DELIST_ERRORS_TO_RETRY = ['ProductReservedError', 'NotFoundError', 'InsufficientPrivilegesError'] as const
+export const DELIST_ERRORS_TO_RETRY = [
+  'ProductReservedError',
+  'NotFoundError',
+  'InsufficientPrivilegesError',
+] as const
 
 export const POSHMARK = {
   apiUrl: api,

@@ -1,6 +1,6 @@
-import { marketplaceOrigins } from '#/core/settings/marketplaceOrigins'
 import { marketplaceClients } from '#/core/settings/marketplaceClients'
-import { WEB_APP_URL } from '#/core/settings/addresses'
+import { marketplaceOrigins } from '#/core/settings/marketplaceOrigins'
+import { WEB_APP_URL } from '#/core/settings/webApp'
 import { DATE_FIELDS, globalSyncVersion } from '../importerSync'
 
 export const SELLHOUND_BASE_URL = marketplaceOrigins['sellhound-app']
@@ -9,7 +9,11 @@ export const SELLHOUND_REDIRECT_URL = `${WEB_APP_URL}/app/onboarding/sellhound/`
 export const versionSync = globalSyncVersion + 3
 
 export function getAuthorizationUrl(): string {
-  const query = new URLSearchParams({ client_id: SELLHOUND_CLIENT_ID, response_type: 'code', redirect_uri: SELLHOUND_REDIRECT_URL })
+  const query = new URLSearchParams({
+    client_id: SELLHOUND_CLIENT_ID,
+    response_type: 'code',
+    redirect_uri: SELLHOUND_REDIRECT_URL,
+  })
   return `${SELLHOUND_BASE_URL}/oauth/authorize?${query}`
 }
 

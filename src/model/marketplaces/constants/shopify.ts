@@ -11,7 +11,10 @@ export const MAX_BRAND_LENGTH = 255
 export const MAX_NUMBER_OF_IMAGES = 250
 
 export const SHOPIFY = {
-  ...shopifyAddresses({ admin: marketplaceOrigins['shopify-admin'], shops: marketplaceOrigins['shopify-shops'] }),
+  ...shopifyAddresses({
+    admin: marketplaceOrigins['shopify-admin'],
+    shops: marketplaceOrigins['shopify-shops'],
+  }),
   /** The number in a global identifier such as "gid://shopify/Product/12". */
   extractItemId: (globalId: string) => /\/([^/]*)$/.exec(globalId)?.[1] ?? '',
   connectionPath: (uid: string) => `/users/${uid}/meta/shopify`,

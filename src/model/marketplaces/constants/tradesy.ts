@@ -16,7 +16,17 @@ export const TRADESY = {
   sellApiUrl: `${web}/api/sell/ajax-save-draft-listing/`,
   createListingUrl: (listingPath: string) => `${web}${listingPath}`,
   listingPath: ['listings', 'tradesy'],
-  skipCategorySpecificsFields: new Set(['style-name', 'description', 'brand', 'condition-tags', 'condition-wear', 'condition-list', 'condition-note', 'color', 'barcode-upc']),
+  skipCategorySpecificsFields: new Set([
+    'style-name',
+    'description',
+    'brand',
+    'condition-tags',
+    'condition-wear',
+    'condition-list',
+    'condition-note',
+    'color',
+    'barcode-upc',
+  ]),
   listingURLPattern: `${web}/i/name/number/ or ${web}/edit-item/number/`,
   getEditItemURL: (itemId: string) => `${web}/edit-item/${itemId}/`,
 } as const

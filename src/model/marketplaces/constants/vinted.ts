@@ -31,7 +31,8 @@ export function getVintedUrls(countryCode: string) {
     inventoryUrl: (userId: string | number) => `${api}/users/${userId}/items`,
     getItemUrl: (itemId: string | number) => `${api}/items/${itemId}`,
     getSizeGroupsUrl: (catalogIds: string | number) => `${api}/size_groups?catalog_ids=${catalogIds}`,
-    getCatalogAttributesUrl: (catalogId: string | number) => `${api}/item_upload/catalog_attributes?catalog_id=${catalogId}`,
+    getCatalogAttributesUrl: (catalogId: string | number) =>
+      `${api}/item_upload/catalog_attributes?catalog_id=${catalogId}`,
     getConditionsUrl: (catalogId: string | number) => `${api}/item_upload/conditions?catalog_id=${catalogId}`,
     oAuthURL: signUpPage,
     registerURL: signUpPage,
