@@ -1,4 +1,7 @@
 import { registerRootComponent } from 'expo'
+import { startUp } from '#/app/startUp'
 import { WrappedApp } from '#/app/WrappedApp'
 
+startUp()
+// Modules load at first use (see metro.config.js), so the root component's come after the start-up.
 registerRootComponent(WrappedApp)
