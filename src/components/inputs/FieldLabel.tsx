@@ -1,0 +1,52 @@
+import { type DimensionValue, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { Txt } from '../BaseElements/Txt'
+import { colors, sizes } from '../theme'
+
+export interface FieldLabelProps {
+  name: string
+  label?: string
+  required?: boolean
+  styleLabel?: StyleProp<TextStyle>
+  hasError?: boolean
+  maxWidth?: DimensionValue
+  /** The marketplace's value no longer follows the general form. */
+  unsynced?: boolean
+  disabled?: boolean
+  readonly?: boolean
+}
+
+function labelColor({ hasError, unsynced, disabled, readonly }: FieldLabelProps) {
+  if (hasError) return colors.error
+  if (unsynced) return colors.blueDarkPlus3
+  return disabled || readonly ? colors.blackLightPlus1 : colors.tralixBlack
+}
+
+export function FieldLabel(props: FieldLabelProps) {
+  const { name, label, required, styleLabel, maxWidth } = props
+  if (!label) return null
+  return (
+    <View style={[styles.row, { maxWidth }]}>
+      <Txt
+        bold
+        numberOfLines={1}
+        flexShrink={1}
+        color={labelColor(props)}
+        style={styleLabel}
+        testID={`${name}-label`}
+      >
+        {label}
+      </Txt>
+      {required && <Txt.BoldError testID={`${name}-required`}>{' *'}</Txt.BoldError>}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexShrink: 1,
+    minWidth: '20%',
+    marginRight: sizes.x3,
+    paddingVertical: sizes.x2,
+  },
+})

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { colors, layoutStyles, sizes } from '../theme'
+
+interface Props {
+  /** Buttons, side by side: give `fill` to those that share the width. */
+  children: ReactNode
+  /** False where the tab bar or an enclosing safe area already keeps clear of the bottom edge. */
+  safeArea?: boolean
+  testID?: string
+}
+
+export function BottomBar({ children, safeArea = true, testID }: Props) {
+  const { bottom } = useSafeAreaInsets()
+  return (
+    <View testID={testID} style={[styles.bar, safeArea && { paddingBottom: bottom }]}>
+      <View style={[layoutStyles.column, styles.buttons]}>{children}</View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { borderTopWidth: 1, borderTopColor: colors.grayLightPlus1, backgroundColor: colors.white },
+  buttons: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: sizes.x2,
+    paddingVertical: sizes.x2,
+    paddingHorizontal: sizes.x4,
+  },
+})

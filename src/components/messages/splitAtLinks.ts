@@ -1,0 +1,21 @@
+export interface TextPiece {
+  /** Where the piece begins in the message. */
+  start: number
+  text: string
+  link?: string
+}
+
+const WEB_ANCHOR = /<a\s(?:[^<>]*?\s)?href=(["'])(https?:\/\/(?:(?!\1)[^\s<>])+)\1[^<>]*>(.*?)<\/a>/gis
+
+/** Messages come from marketplaces too: only anchors to web addresses count, any other markup stays text. */
+export function splitAtLinks(message: string): TextPiece[] {
+  const pieces: TextPiece[] = []
+  let start = 0
+  for (const { 0: anchor, 2: link = '', 3: text, index } of message.matchAll(WEB_ANCHOR)) {
+    pieces.push({ start, text: message.slice(start, index) })
+    pieces.push({ start: index, text: text || link, link: link.replaceAll('&amp;', '&') })
+    start = index + anchor.length
+  }
+  pieces.push({ start, text: message.slice(start) })
+  return pieces.filter(({ text }) => text)
+}

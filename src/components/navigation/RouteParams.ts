@@ -1,0 +1,70 @@
+import type { RouteProp } from '@react-navigation/native'
+
+/** Names the screen to open inside a route that holds a navigator. */
+interface Nested {
+  screen?: RouteName
+  params?: object
+}
+
+interface OfMarketplace {
+  marketplaceID: string
+}
+
+/** Every route of the app with its parameters. */
+export type RouteParams = {
+  Login: undefined
+  Register: undefined
+  UpdateScreen: undefined
+
+  UserLobby: undefined
+  Onboarding: { apiOnly?: boolean } | undefined
+  Welcome: undefined
+  AuthenticatedStack: Nested | undefined
+
+  MarketplaceConnections: undefined
+  MarketplaceConnection: OfMarketplace
+  MarketplaceConnectionSettings: OfMarketplace
+
+  Inventory: Nested | undefined
+  InventoryHome: { refresh?: boolean; labelToFilter?: string } | undefined
+
+  Item:
+    | (Nested & {
+        /** Without it the item is a new one. */
+        itemID?: string
+        newItem?: boolean
+        title?: string
+        templateID?: string
+        refreshInventory?: boolean
+        fromSaleDetection?: boolean
+        fromAISuggestions?: boolean
+        fromWelcome?: boolean
+      })
+    | undefined
+  ItemHome: undefined
+  MarketplaceFormSelector: undefined
+  MarketplaceForm: OfMarketplace
+
+  Import: undefined
+
+  Settings: Nested | undefined
+  SettingsHome: undefined
+  AccountPreferences: undefined
+}
+
+export type RouteName = keyof RouteParams
+
+/** What a navigator hands to the screen of a route. */
+export interface ScreenProps<Name extends RouteName> {
+  route: RouteProp<RouteParams, Name>
+}
+
+/**
+ * The routes inside each route that holds a navigator, by which `navigate` finds a screen whose navigator
+ * is not mounted yet. A route needs an entry only if it is opened from outside its navigator.
+ */
+export const nestedRoutes: Partial<Record<string, readonly string[]>> = {
+  AuthenticatedStack: ['Inventory', 'Item', 'Import', 'Settings'],
+  Inventory: ['InventoryHome'],
+  Settings: ['SettingsHome', 'MarketplaceConnectionSettings', 'AccountPreferences'],
+} satisfies { [Name in RouteName]?: RouteName[] }

@@ -1,0 +1,106 @@
+import type { LucideProps } from 'lucide-react-native'
+import ArrowLeft from 'lucide-react-native/icons/arrow-left'
+import ArrowRight from 'lucide-react-native/icons/arrow-right'
+import Calendar from 'lucide-react-native/icons/calendar'
+import Camera from 'lucide-react-native/icons/camera'
+import ChartColumn from 'lucide-react-native/icons/chart-column'
+import Check from 'lucide-react-native/icons/check'
+import ChevronDown from 'lucide-react-native/icons/chevron-down'
+import ChevronFirst from 'lucide-react-native/icons/chevron-first'
+import ChevronLast from 'lucide-react-native/icons/chevron-last'
+import ChevronLeft from 'lucide-react-native/icons/chevron-left'
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import CircleAlert from 'lucide-react-native/icons/circle-alert'
+import CirclePlus from 'lucide-react-native/icons/circle-plus'
+import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark'
+import CircleUserRound from 'lucide-react-native/icons/circle-user-round'
+import Download from 'lucide-react-native/icons/download'
+import EllipsisVertical from 'lucide-react-native/icons/ellipsis-vertical'
+import ExternalLink from 'lucide-react-native/icons/external-link'
+import Eye from 'lucide-react-native/icons/eye'
+import EyeOff from 'lucide-react-native/icons/eye-off'
+import Folder from 'lucide-react-native/icons/folder'
+import HandCoins from 'lucide-react-native/icons/hand-coins'
+import Image from 'lucide-react-native/icons/image'
+import Info from 'lucide-react-native/icons/info'
+import LayoutTemplate from 'lucide-react-native/icons/layout-template'
+import LifeBuoy from 'lucide-react-native/icons/life-buoy'
+import LogOut from 'lucide-react-native/icons/log-out'
+import MessageCircle from 'lucide-react-native/icons/message-circle'
+import Minus from 'lucide-react-native/icons/minus'
+import Package from 'lucide-react-native/icons/package'
+import PencilLine from 'lucide-react-native/icons/pencil-line'
+import Plus from 'lucide-react-native/icons/plus'
+import RefreshCw from 'lucide-react-native/icons/refresh-cw'
+import RotateCcw from 'lucide-react-native/icons/rotate-ccw'
+import RotateCw from 'lucide-react-native/icons/rotate-cw'
+import Search from 'lucide-react-native/icons/search'
+import Settings from 'lucide-react-native/icons/settings'
+import Shuffle from 'lucide-react-native/icons/shuffle'
+import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal'
+import Sparkles from 'lucide-react-native/icons/sparkles'
+import Star from 'lucide-react-native/icons/star'
+import StickyNote from 'lucide-react-native/icons/sticky-note'
+import Store from 'lucide-react-native/icons/store'
+import Tag from 'lucide-react-native/icons/tag'
+import Trash2 from 'lucide-react-native/icons/trash-2'
+import TriangleAlert from 'lucide-react-native/icons/triangle-alert'
+import X from 'lucide-react-native/icons/x'
+import type { ComponentType } from 'react'
+import { TriangleDown, TriangleUp } from './Triangle'
+
+/** Each glyph is behind a function, so that its module runs when it is first drawn. */
+export const glyphs = {
+  account: () => CircleUserRound,
+  'alert-circle': () => CircleAlert,
+  'alert-triangle': () => TriangleAlert,
+  'arrow-left': () => ArrowLeft,
+  'arrow-right': () => ArrowRight,
+  'arrow-shuffle': () => Shuffle,
+  arrow_drop_down: () => TriangleDown,
+  arrow_drop_up: () => TriangleUp,
+  'bar-chart': () => ChartColumn,
+  calendar: () => Calendar,
+  camera: () => Camera,
+  check: () => Check,
+  'chevron-left': () => ChevronLeft,
+  'chevron-right': () => ChevronRight,
+  'dollar-fly': () => HandCoins,
+  'dropdown-main': () => ChevronDown,
+  'edit-3': () => PencilLine,
+  'external-link': () => ExternalLink,
+  eye: () => Eye,
+  'eye-off': () => EyeOff,
+  folder: () => Folder,
+  help: () => CircleQuestionMark,
+  image: () => Image,
+  import: () => Download,
+  'info-circle': () => Info,
+  'inventory-outline': () => Package,
+  'layout-template': () => LayoutTemplate,
+  'life-buoy': () => LifeBuoy,
+  'log-out': () => LogOut,
+  'message-circle': () => MessageCircle,
+  minus: () => Minus,
+  'more-vertical': () => EllipsisVertical,
+  notes: () => StickyNote,
+  'page-first': () => ChevronFirst,
+  'page-last': () => ChevronLast,
+  plus: () => Plus,
+  'plus-circle': () => CirclePlus,
+  refresh: () => RefreshCw,
+  'refresh-cw': () => RefreshCw,
+  'rotate-ccw': () => RotateCcw,
+  'rotate-cw': () => RotateCw,
+  search: () => Search,
+  settings: () => Settings,
+  sliders: () => SlidersHorizontal,
+  sparkling: () => Sparkles,
+  star: () => Star,
+  store: () => Store,
+  tag: () => Tag,
+  trash: () => Trash2,
+  x: () => X,
+} satisfies Record<string, () => ComponentType<LucideProps>>
+
+export type IconName = keyof typeof glyphs
