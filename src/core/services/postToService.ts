@@ -1,29 +1,18 @@
-import { SERVICES_URL } from '#/core/settings/buildSettings'
+import type { OutsideService } from '#/core/settings/outsideServices'
 
-const TIMEOUT_MS = 10_000
+const TIME_LIMIT_MS = 10_000
 
-/**
- * Posts JSON to an outside service and gives its JSON answer, if it has one. Where no address is set it does
- * nothing. Rejects when the service refuses or cannot be reached.
- */
-export async function postToService<Answer = unknown>(
-  path: `/${string}`,
-  body: unknown,
-): Promise<Answer | undefined> {
-  if (!SERVICES_URL) return undefined
-
-  const request = new AbortController()
-  const timer = setTimeout(() => request.abort(), TIMEOUT_MS)
+/** Plain `fetch`: an outside service must never get the seller's token, and no failure here may be logged. */
+export async function postToService({ address, key }: OutsideService, body: string): Promise<Response> {
+  const controller = new AbortController()
+  const timer = setTimeout(() => controller.abort(), TIME_LIMIT_MS)
   try {
-    const response = await fetch(SERVICES_URL + path, {
+    return await fetch(address, {
       method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify(body),
-      signal: request.signal,
+      headers: { 'Content-Type': 'application/json', ...(key && { 'X-Api-Key': key }) },
+      body,
+      signal: controller.signal,
     })
-    if (!response.ok) throw new Error(`The service at ${path} answered ${response.status}`)
-    const answer = await response.text()
-    return answer ? JSON.parse(answer) : undefined
   } finally {
     clearTimeout(timer)
   }

@@ -24,7 +24,3 @@ export const DISABLE_EXTERNAL_LOGGING_TOOLS =
   process.env.EXPO_PUBLIC_DISABLE_EXTERNAL_LOGGING_TOOLS === 'true'
 
 export const WEB_API_BASE_URL = process.env.EXPO_PUBLIC_WEB_API_BASE_URL ?? localAddress('webApi')
-
-/** Remote logs, product analytics, flags, chat and surveys. Empty for a build that uses none. */
-export const SERVICES_URL =
-  process.env.EXPO_PUBLIC_SERVICES_URL ?? (IS_LOCAL_ENV ? localAddress('services') : '')

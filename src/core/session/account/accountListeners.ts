@@ -1,0 +1,61 @@
+import { onAuthStateChanged, onIdTokenChanged, type Unsubscribe, type User } from 'firebase/auth'
+import { textFieldOf } from '#/core/errors/clientErrors'
+import { handleException } from '#/core/errors/handleException'
+import type { CountryCode } from '#/core/settings/regions'
+import { getLocalToken, getLocalUserId } from '../localSession'
+import { explainAuthError } from './explainAuthError'
+import { adoptIdToken, isCurrentAccount, writeLocalSession } from './idToken'
+import type { UserAPIDependencies } from './UserAPIDependencies'
+
+export function watchAuthState(
+  dependencies: UserAPIDependencies,
+  countryCode: CountryCode,
+  onAccount: (account: User | null) => void,
+): Unsubscribe {
+  const { actions, app } = dependencies
+  const logger = dependencies.logger.extend('watchAuthState')
+
+  async function signIn(account: User) {
+    const { uid } = account
+    logger.debug('User authenticated', { userUid: uid })
+    writeLocalSession(getLocalUserId() === uid ? getLocalToken() : '', uid, countryCode)
+    try {
+      const token = await adoptIdToken(app.auth, account, countryCode)
+      if (!token) return
+      actions.setUserToken({ token, userID: uid })
+      logger.info('Firebase user token refreshed', { userUid: uid })
+    } catch (error) {
+      if (!isCurrentAccount(app.auth, account)) return
+      logger.warn('Error getting user token id', { err: String(error), userID: uid })
+      actions.setLoggedOutUser()
+      actions.setError(handleException(explainAuthError(error), undefined, logger))
+    }
+    // Only now, so that no signed-in screen sends its first requests without the token.
+    onAccount(account)
+  }
+
+  function signOut() {
+    onAccount(null)
+    writeLocalSession('', '', countryCode)
+    actions.setLoggedOutUser()
+  }
+
+  return onAuthStateChanged(app.auth, (account) => (account ? signIn(account) : signOut()))
+}
+
+export function watchTokenChange(dependencies: UserAPIDependencies, countryCode: CountryCode): Unsubscribe {
+  const { actions, app } = dependencies
+  const logger = dependencies.logger.extend('watchTokenChange')
+
+  return onIdTokenChanged(app.auth, async (account) => {
+    if (!account) return
+    try {
+      const token = await adoptIdToken(app.auth, account, countryCode)
+      if (!token) return
+      logger.debug('user token refreshed')
+      actions.setUserToken({ token, userID: account.uid })
+    } catch (error) {
+      if (textFieldOf(error, 'code') !== 'auth/user-token-expired') handleException(error, undefined, logger)
+    }
+  })
+}
