@@ -1,4 +1,4 @@
-import { getReactNativePersistence, type Persistence } from 'firebase/auth'
+import { getReactNativePersistence, type Persistence, type ReactNativeAsyncStorage } from 'firebase/auth'
 import { getStorage } from '#/core/storage/getStorage'
 import { toStateStorage } from '#/core/storage/toStateStorage'
 

@@ -24,3 +24,5 @@ export const DISABLE_EXTERNAL_LOGGING_TOOLS =
   process.env.EXPO_PUBLIC_DISABLE_EXTERNAL_LOGGING_TOOLS === 'true'
 
 export const WEB_API_BASE_URL = process.env.EXPO_PUBLIC_WEB_API_BASE_URL ?? localAddress('webApi')
+
+export const elasticIndexPrefix = process.env.EXPO_PUBLIC_SEARCH_INDEX_PREFIX ?? 'prod'

@@ -15,7 +15,7 @@ export function useUserSnapEffect(
   // The store takes settings only for a signed-in seller, so an earlier snapshot would be lost.
   const takesSettings = isSignedIn(state)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a listener that failed starts anew with the next log-in
+  // A listener that failed starts anew with the next log-in.
   useEffect(() => (account ? api.watchUserData(account) : undefined), [account, api, state.logInCount])
 
   useEffect(
