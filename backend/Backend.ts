@@ -1,5 +1,7 @@
 import { mkdirSync } from 'node:fs'
 import path from 'node:path'
+import { Faults } from './controls/Faults'
+import { RequestLog } from './controls/RequestLog'
 import { Accounts } from './firebase/accounts/Accounts'
 import { DocumentStore } from './firebase/documents/DocumentStore'
 import { Documents } from './firebase/documents/Documents'
@@ -16,8 +18,14 @@ export class Backend {
   readonly documents: Record<Region, Documents>
   readonly siteAccounts: SiteAccounts
   readonly siteListings: SiteListings
+  readonly faults = new Faults()
+  readonly requests = new RequestLog()
 
-  constructor(dataFolder: string) {
+  /** `stopping` tells those who hold requests open that the process is about to end. */
+  constructor(
+    dataFolder: string,
+    readonly stopping = new AbortController().signal,
+  ) {
     mkdirSync(dataFolder, { recursive: true })
     this.database = new Database(path.join(dataFolder, 'tralix.sqlite'))
     this.database.define(SELLER_RECORDS_SCHEMA)

@@ -7,8 +7,11 @@ import { dataFolder } from './dataFolder'
 import { servers } from './servers'
 import { webExportServer } from './webExportServer'
 
+const FAREWELL_MS = 20
+
 async function main() {
-  const backend = new Backend(dataFolder)
+  const stopping = new AbortController()
+  const backend = new Backend(dataFolder, stopping.signal)
   const webExport = process.env.TRALIX_SERVE
   const wanted = { ...servers, ...(webExport && { app: () => webExportServer(webExport) }) }
 
@@ -16,10 +19,19 @@ async function main() {
     serve({ fetch: server(backend).fetch, hostname: LOCAL_HOST, port: ports[service as LocalService] }),
   )
   await Promise.all(listeners.map((listener) => once(listener, 'listening')))
-  process.send?.('ready')
-}
 
-process.once('disconnect', () => process.exit())
+  // Clients that are told of the end come back within a second of the next start.
+  function stop() {
+    for (const listener of listeners) listener.close()
+    stopping.abort()
+    setTimeout(() => process.exit(), FAREWELL_MS)
+  }
+  for (const event of ['SIGINT', 'SIGTERM', 'disconnect']) process.once(event, stop)
+
+  // The parent may have ended while the modules were loading.
+  if (process.connected === false) stop()
+  else process.send?.('ready')
+}
 
 main().catch((error: unknown) => {
   console.error(error)

@@ -1,6 +1,7 @@
 import type { Hono } from 'hono'
 import type { LocalService } from '#/core/settings/localPorts'
 import type { Backend } from './Backend'
+import { documentsServer } from './firebase/documents/documentsServer'
 import { firebaseServer } from './firebase/firebaseServer'
 import { sitesServer } from './sites/sitesServer'
 import { webApiServer } from './webApi/webApiServer'
@@ -10,6 +11,8 @@ export type Server = Pick<Hono, 'fetch'>
 /** What answers on each port. */
 export const servers: { [Service in LocalService]?: (backend: Backend) => Server } = {
   firebase: firebaseServer,
+  documentsUs: (backend) => documentsServer(backend, 'us'),
+  documentsEu: (backend) => documentsServer(backend, 'eu'),
   webApi: webApiServer,
   sites: sitesServer,
 }

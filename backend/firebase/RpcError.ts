@@ -1,5 +1,3 @@
-import type { ContentfulStatusCode } from 'hono/utils/http-status'
-
 const STATUSES = {
   INVALID_ARGUMENT: { http: 400, grpc: 3 },
   DEADLINE_EXCEEDED: { http: 504, grpc: 4 },
@@ -19,7 +17,7 @@ export type RpcStatus = keyof typeof STATUSES
 
 /** A refusal of the documents or of a callable function. */
 export class RpcError extends Error {
-  readonly httpStatus: ContentfulStatusCode
+  readonly httpStatus: number
   readonly grpcCode: number
 
   constructor(
@@ -48,5 +46,9 @@ export class RpcError extends Error {
 
   get body() {
     return { error: { code: this.httpStatus, message: this.message, status: this.status } }
+  }
+
+  toResponse(): Response {
+    return Response.json(this.body, { status: this.httpStatus })
   }
 }

@@ -1,5 +1,8 @@
 import { Hono } from 'hono'
 import type { Backend } from '../Backend'
+import { CONTROLS_PATH } from '../controls/controlProtocol'
+import { controlRoutes } from '../controls/controlRoutes'
+import { underFaults } from '../controls/underFaults'
 import { crossOrigin } from '../crossOrigin'
 import { endpointGroups, ownAuthentication } from './endpointGroups'
 import { parseQuery } from './parseQuery'
@@ -12,6 +15,8 @@ const byIdToken: Authenticate = (request, { accounts }) =>
 export function webApiServer(backend: Backend, groups = endpointGroups): WebApi {
   const api: WebApi = new Hono({ strict: false })
 
+  api.route(CONTROLS_PATH, controlRoutes(backend))
+
   api.use(crossOrigin, (c, next) => {
     const own = Object.entries(ownAuthentication).find(([prefix]) => c.req.path.startsWith(prefix))
     const seller = (own?.[1] ?? byIdToken)(c.req, backend)
@@ -20,6 +25,18 @@ export function webApiServer(backend: Backend, groups = endpointGroups): WebApi 
     c.set('documents', backend.documents[seller.region])
     c.set('query', parseQuery(new URL(c.req.url).searchParams))
     return next()
+  })
+
+  api.use(async (c, next) => {
+    const { uid } = c.var.seller
+    await backend.requests.add(uid, c.req)
+    c.res = await underFaults(c, {
+      faults: backend.faults,
+      uid,
+      target: { path: c.req.path, method: c.req.method },
+      act: () => next().then(() => c.res),
+      refuse: (status, message) => new WebApiError(status, message).toResponse(),
+    })
   })
 
   for (const addEndpoints of groups) addEndpoints(api, backend)

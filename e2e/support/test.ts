@@ -2,10 +2,12 @@ import { test as base, expect } from '@playwright/test'
 import { type LocalService, localPorts } from '#/core/settings/localPorts'
 import { BackendProcess } from '../../backend/BackendProcess'
 import { WEB_EXPORT } from './chromium'
+import { controlsAt, type RemoteControls } from './controls'
 import { testBasePort } from './testBasePort'
 
 export interface Backend {
   process: BackendProcess
+  controls: RemoteControls
   address(service: LocalService): string
   /** The origin of a marketplace's local site. Only the browser resolves it. */
   site(name: string): string
@@ -20,9 +22,11 @@ export const test = base.extend<{ noPageErrors: undefined }, { backend: Backend 
       const ports = localPorts(basePort)
       const process = new BackendProcess({ basePort, webExport: WEB_EXPORT })
       await process.start()
+      const address = (service: LocalService) => `http://127.0.0.1:${ports[service]}`
       await use({
         process,
-        address: (service) => `http://127.0.0.1:${ports[service]}`,
+        controls: controlsAt(address('webApi')),
+        address,
         site: (name) => `http://${name}.localhost:${ports.sites}`,
       })
       await process.dispose()

@@ -1,6 +1,8 @@
 import { Hono } from 'hono'
 import { ValidationError } from 'yup'
+import { lookUp } from '#/model/lookUp'
 import type { Backend } from '../../Backend'
+import { underFaults } from '../../controls/underFaults'
 import type { Region } from '../../Seller'
 import { RpcError } from '../RpcError'
 import { callableFunctions } from './callableFunctions'
@@ -15,15 +17,21 @@ export function functionRoutes(backend: Backend, functions = callableFunctions) 
       if (!seller || LOCATIONS[seller.region] !== location) {
         throw new RpcError('UNAUTHENTICATED', 'No seller of this region is signed in.')
       }
-      const callable = Object.hasOwn(functions, name) ? functions[name] : undefined
+      const callable = lookUp(functions, name)
       if (!callable) throw new RpcError('NOT_FOUND', `There is no function ${name}.`)
       const { data } = await c.req.json()
-      return c.json({ result: (await callable(data, seller, backend)) ?? null })
+      return underFaults(c, {
+        faults: backend.faults,
+        uid: seller.uid,
+        target: { function: name },
+        act: async () => c.json({ result: (await callable(data, seller, backend)) ?? null }),
+        refuse: (status, message) => RpcError.ofHttpStatus(status, message).toResponse(),
+      })
     })
-    .onError((error, c) => {
+    .onError((error) => {
       const refusal = ValidationError.isError(error)
         ? new RpcError('INVALID_ARGUMENT', error.message)
         : RpcError.from(error, 'INTERNAL')
-      return c.json(refusal.body, refusal.httpStatus)
+      return refusal.toResponse()
     })
 }

@@ -1,0 +1,56 @@
+import type { Backend } from '../Backend'
+import type { DocumentData } from '../firebase/documents/Documents'
+import { randomId } from '../randomId'
+import { type Registration, registerSeller } from '../registerSeller'
+import type { Seller } from '../Seller'
+import type { Fault } from './Faults'
+
+/** What a test can do to the back end from outside. `e2e/support/controls.ts` offers each as it stands here. */
+export function createControls(backend: Backend) {
+  const { accounts, documents, faults, requests } = backend
+  return {
+    /** With an account and a profile; what is not given is made up. */
+    createSeller(given: Partial<Registration> = {}) {
+      const registration: Registration = {
+        email: `seller-${randomId(10).toLowerCase()}@tralix.test`,
+        password: randomId(12),
+        firstName: 'Robin',
+        lastName: 'Okafor',
+        countryCode: 'US',
+        ...given,
+      }
+      const account = registerSeller(backend, registration)
+      return {
+        ...registration,
+        uid: account.uid,
+        region: account.region,
+        idToken: accounts.issueIdToken(account),
+      }
+    },
+
+    /** For a seller who registered in the app. */
+    findSeller(email: string): Seller | undefined {
+      return accounts.findByEmail('us', email) ?? accounts.findByEmail('eu', email)
+    },
+
+    // Paths are whole, as in `users/{uid}/items/{id}`. Timestamps are dates, in both directions.
+    getDocument: ({ region }: InRegion, path: string) => documents[region].get(path),
+    listDocuments: ({ region }: InRegion, collection: string) => documents[region].list(collection),
+    setDocument: ({ region }: InRegion, path: string, data: object) => documents[region].set(path, data),
+    mergeDocument: ({ region }: InRegion, path: string, data: object) => documents[region].merge(path, data),
+    updateDocument: ({ region }: InRegion, path: string, byDottedPath: DocumentData) =>
+      documents[region].update(path, byDottedPath),
+    deleteDocument: ({ region }: InRegion, path: string) => documents[region].delete(path),
+
+    addFault: ({ uid }: Seller, fault: Fault) => faults.add(uid, fault),
+    clearFaults: ({ uid }: Seller) => faults.clear(uid),
+
+    /** The seller's requests to the web API, also those that a fault met. */
+    requests: ({ uid }: Seller, pathStart = '') =>
+      requests.of(uid).filter(({ path }) => path.startsWith(pathStart)),
+  }
+}
+
+type InRegion = Pick<Seller, 'region'>
+
+export type Controls = ReturnType<typeof createControls>
