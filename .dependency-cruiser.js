@@ -36,9 +36,13 @@ const forbidden = [
   },
   {
     name: 'back-end-reads-only-the-model',
-    comment: 'Exception: both sides must agree on the local ports, which are settings of the app.',
+    comment:
+      'Exceptions: both sides must agree on the local ports, which are settings of the app, and on the flag codes.',
     from: { path: '^backend/' },
-    to: { path: '^src/', pathNot: '^src/(model|core/settings)/' },
+    to: {
+      path: '^src/',
+      pathNot: '^src/(model/|core/settings/|core/flags/(featureFlags|alwaysTrueWhiteList))',
+    },
   },
   {
     name: 'model-is-plain-data',

@@ -3,6 +3,7 @@ import type { LocalService } from '#/core/settings/localPorts'
 import type { Backend } from './Backend'
 import { documentsServer } from './firebase/documents/documentsServer'
 import { firebaseServer } from './firebase/firebaseServer'
+import { servicesServer } from './services/servicesServer'
 import { sitesServer } from './sites/sitesServer'
 import { webApiServer } from './webApi/webApiServer'
 
@@ -15,4 +16,5 @@ export const servers: { [Service in LocalService]?: (backend: Backend) => Server
   documentsEu: (backend) => documentsServer(backend, 'eu'),
   webApi: webApiServer,
   sites: sitesServer,
+  services: servicesServer,
 }

@@ -1,8 +1,9 @@
 import { grantedMarketplacesEndpoints } from './grantedMarketplacesEndpoints'
+import { userEndpoints } from './userEndpoints'
 import type { Authenticate, EndpointGroup } from './WebApi'
 
 /** One file for each group. */
-export const endpointGroups: EndpointGroup[] = [grantedMarketplacesEndpoints]
+export const endpointGroups: EndpointGroup[] = [userEndpoints, grantedMarketplacesEndpoints]
 
 /** By the beginning of their paths: endpoints that know the seller by something else than the ID token. */
 export const ownAuthentication: Record<string, Authenticate> = {}

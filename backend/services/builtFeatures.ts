@@ -1,0 +1,25 @@
+import type { FlagKey } from '#/core/flags/featureFlags'
+
+/** The flags that every seller has until one is switched. A feature joins this list when it is built. */
+export const BUILT_FEATURES: FlagKey[] = [
+  'ACCOUNT_DELETION_DATA',
+  'AI_SUGGESTIONS_MOBILE',
+  'BRAND_ELASTICSEARCH_MOBILE',
+  'EBAY_CONDITIONS_V2',
+  'EBAY_UPC_CATEGORY_SPECIFICS_FIELD',
+  'ETSY_ON_MOBILE_APP',
+  'ETSY_RETURN_POLICIES',
+  'ITEM_TEMPLATES_MOBILE',
+  'LIVE_MERCARI_MASTER',
+  'MANAGE_IMAGES_BY_MARKETPLACE',
+  'MERCARI_ON_MOBILE_APP',
+  'MOB_ADVANCED_FILTERS',
+  'MOB_IMPORTER_REMINDER',
+  'MOB_ITEM_ACTIONS',
+  'MOB_LABEL_MANAGER',
+  'MOB_ONBOARDING_CONNECTION_EXP',
+  'MOB_PHOTO_EDITOR',
+  'MOBILE_UK',
+  'MULTI_QUANTITY_ITEMS',
+  'SIZE_FIELD_MOBILE',
+]
