@@ -8,7 +8,9 @@ import type { SaleRecord } from './SaleRecord'
 import type { StoredDate } from './StoredDate'
 
 /** A marketplace's own values of general fields; condition, colours and category are in its own codes. */
-export type ListingOverrides = Partial<GeneralDetails> & {
+export type ListingOverrides = Partial<Omit<GeneralDetails, 'tags'>> & {
+  /** Old items hold one comma-separated text. */
+  tags?: string[] | string
   /** Mercari: the item has no brand. */
   noBrand?: boolean
   /** Grailed takes up to three brands. */
