@@ -22,3 +22,18 @@ jest.mock('react-native-mmkv', () => {
 
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
+
+jest.mock('@preeternal/react-native-cookie-manager', () => {
+  const hosts = new Map<string, Record<string, object>>()
+  const cookiesOf = (url: string) => hosts.get(new URL(url).hostname) ?? {}
+  const manager = {
+    get: async (url: string) => cookiesOf(url),
+    async set(url: string, cookie: { name: string; expires?: string }) {
+      const { [cookie.name]: _replaced, ...others } = cookiesOf(url)
+      const hasExpired = Date.parse(cookie.expires ?? '') <= Date.now()
+      hosts.set(new URL(url).hostname, hasExpired ? others : { ...others, [cookie.name]: cookie })
+    },
+    clearAllStores: async () => hosts.clear(),
+  }
+  return { __esModule: true, default: manager }
+})
