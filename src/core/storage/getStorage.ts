@@ -6,8 +6,11 @@ export type KeyValueStore = Pick<
   'getString' | 'getBoolean' | 'getAllKeys' | 'set' | 'remove' | 'clearAll'
 >
 
-/** Logging out clears "tralix" alone. "account" is where the auth client remembers the seller. */
-type StoreId = 'tralix' | 'region' | 'connection' | 'account'
+/**
+ * Logging out clears "tralix" alone. "account" is where the auth client remembers the seller,
+ * "cookies" is the browser build's cookie jar.
+ */
+type StoreId = 'tralix' | 'region' | 'connection' | 'account' | 'cookies'
 
 const stores: Partial<Record<StoreId, KeyValueStore>> = {}
 
