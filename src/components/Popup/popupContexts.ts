@@ -1,4 +1,5 @@
-import { createContext, use } from 'react'
+import { createContext } from 'react'
+import { createRequiredContext } from '#/core/store/createRequiredContext'
 import type { PopupRequest, PopupViews } from './PopupViewProps'
 
 export type PopupState = PopupRequest | { view?: undefined; props?: undefined }
@@ -11,17 +12,11 @@ export interface PopupActions {
 
 /** The views are screens, which stand above most who mount a sheet: the app's root hands them down. */
 export const PopupViewsContext = createContext<PopupViews>({})
-export const PopupStateContext = createContext<PopupState | undefined>(undefined)
-export const PopupActionsContext = createContext<PopupActions | undefined>(undefined)
 
-export function usePopupState(): PopupState {
-  const state = use(PopupStateContext)
-  if (!state) throw new Error('usePopupState must be used within a PopupProvider')
-  return state
-}
+export const [PopupStateContext, usePopupState] = createRequiredContext<PopupState>(
+  'usePopupState must be used within a PopupProvider',
+)
 
-export function usePopupActions(): PopupActions {
-  const actions = use(PopupActionsContext)
-  if (!actions) throw new Error('usePopupActions must be used within a PopupProvider')
-  return actions
-}
+export const [PopupActionsContext, usePopupActions] = createRequiredContext<PopupActions>(
+  'usePopupActions must be used within a PopupProvider',
+)

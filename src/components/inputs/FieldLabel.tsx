@@ -1,4 +1,5 @@
 import { type DimensionValue, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { useTranslation } from '#/core/i18n/useTranslation'
 import { Txt } from '../BaseElements/Txt'
 import { colors, sizes } from '../theme'
 
@@ -23,6 +24,7 @@ function labelColor({ hasError, unsynced, disabled, readonly }: FieldLabelProps)
 
 export function FieldLabel(props: FieldLabelProps) {
   const { name, label, required, styleLabel, maxWidth } = props
+  const { t } = useTranslation()
   if (!label) return null
   return (
     <View style={[styles.row, { maxWidth }]}>
@@ -34,7 +36,7 @@ export function FieldLabel(props: FieldLabelProps) {
         style={styleLabel}
         testID={`${name}-label`}
       >
-        {label}
+        {t(label)}
       </Txt>
       {required && <Txt.BoldError testID={`${name}-required`}>{' *'}</Txt.BoldError>}
     </View>

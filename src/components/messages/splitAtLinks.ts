@@ -1,3 +1,5 @@
+import { decode } from 'html-entities'
+
 export interface TextPiece {
   /** Where the piece begins in the message. */
   start: number
@@ -13,7 +15,7 @@ export function splitAtLinks(message: string): TextPiece[] {
   let start = 0
   for (const { 0: anchor, 2: link = '', 3: text, index } of message.matchAll(WEB_ANCHOR)) {
     pieces.push({ start, text: message.slice(start, index) })
-    pieces.push({ start: index, text: text || link, link: link.replaceAll('&amp;', '&') })
+    pieces.push({ start: index, text: decode(text || link), link: decode(link, { scope: 'attribute' }) })
     start = index + anchor.length
   }
   pieces.push({ start, text: message.slice(start) })

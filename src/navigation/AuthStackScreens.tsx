@@ -1,0 +1,28 @@
+import { useEffect } from 'react'
+import { defaultScreenOptions } from '#/components/navigation/defaultScreenOptions'
+import { Stack } from '#/components/navigation/Stack'
+import { Onboarding } from '#/screens/Onboarding/Onboarding'
+import { resetOnboarding } from '#/screens/Onboarding/onboardingStore'
+import { UserLobby } from '#/screens/Onboarding/UserLobby'
+import { Welcome } from '#/screens/Onboarding/Welcome'
+import { TabsStackComponent } from './tabs/TabsStackComponent'
+
+const NO_HEADER = { headerShown: false }
+
+export function AuthStackScreens() {
+  // The store lives in a module: the next seller on this device must not inherit it.
+  useEffect(() => resetOnboarding, [])
+
+  return (
+    <Stack.Navigator initialRouteName="UserLobby" screenOptions={defaultScreenOptions}>
+      <Stack.Screen name="UserLobby" component={UserLobby} options={NO_HEADER} />
+      <Stack.Screen name="AuthenticatedStack" getComponent={() => TabsStackComponent} options={NO_HEADER} />
+      <Stack.Screen
+        name="Onboarding"
+        getComponent={() => Onboarding}
+        options={{ title: 'Connect your marketplaces' }}
+      />
+      <Stack.Screen name="Welcome" getComponent={() => Welcome} options={NO_HEADER} />
+    </Stack.Navigator>
+  )
+}

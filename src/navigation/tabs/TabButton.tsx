@@ -1,0 +1,41 @@
+import { View } from 'react-native'
+import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
+import { Icon } from '#/components/BaseElements/Icon'
+import { NewsDot } from '#/components/messages/NewsDot'
+import type { IconName } from '#/components/pictures/glyphs'
+import { colors } from '#/components/theme'
+import { TabLabel } from './TabLabel'
+import { useTabTracking } from './useTabTracking'
+
+export interface TabState {
+  focused: boolean
+  open(): void
+}
+
+interface Props extends TabState {
+  label: string
+  iconName: IconName
+  /** Names the press for product analytics. */
+  action: string
+  hasNews?: boolean
+}
+
+export function TabButton({ focused, open, label, iconName, action, hasNews }: Props) {
+  const { trackPress } = useTabTracking()
+  const color = focused ? colors.primary : colors.blackLightPlus1
+
+  const press = () => {
+    trackPress(action)
+    open()
+  }
+
+  return (
+    <ClickableViewComponent role="tab" aria-selected={focused} fill centered gap="x1" onPress={press}>
+      <View>
+        <Icon name={iconName} size={24} color={color} />
+        {hasNews && <NewsDot />}
+      </View>
+      <TabLabel color={color}>{label}</TabLabel>
+    </ClickableViewComponent>
+  )
+}

@@ -1,0 +1,35 @@
+import { Btn } from '#/components/BaseElements/Btn'
+import { Container } from '#/components/BaseElements/Container'
+import { BottomBar } from '#/components/layout/BottomBar'
+import type { ScreenProps } from '#/components/navigation/RouteParams'
+import { useAppNavigation } from '#/components/navigation/useAppNavigation'
+import { onboardingStore } from './onboardingStore'
+import { useFirstItemListener } from './useFirstItemListener'
+
+/** Always enabled: connecting can wait. */
+function ContinueBar() {
+  const { replace } = useAppNavigation()
+  useFirstItemListener()
+
+  const goOn = () => {
+    onboardingStore.setState({ onboarding: true })
+    replace('Welcome')
+  }
+
+  return (
+    <BottomBar>
+      <Btn primary fill text="Continue" onPress={goOn} />
+    </BottomBar>
+  )
+}
+
+/** The first step of the first run; with `apiOnly`, a detour from the import tab. */
+export function Onboarding({ route }: ScreenProps<'Onboarding'>) {
+  const apiOnly = route.params?.apiOnly === true
+  return (
+    <Container fill>
+      <Container fill />
+      {!apiOnly && <ContinueBar />}
+    </Container>
+  )
+}

@@ -1,0 +1,55 @@
+import { Txt } from '#/components/BaseElements/Txt'
+import { MenuRow } from '#/components/layout/MenuRow'
+import { Page } from '#/components/layout/Page'
+import { RowGroup } from '#/components/layout/RowGroup'
+import { openLink } from '#/components/messages/openLink'
+import { useAppNavigation } from '#/components/navigation/useAppNavigation'
+import { getAppVersion } from '#/core/device/deviceInfo'
+import { getUserLinks } from '#/core/i18n/getUserLinks'
+import { supportChat } from '#/core/services/supportChat'
+import { useCountryCode } from '#/core/session/useCountryCode'
+import { useUserAPI } from '#/core/session/useUserAPI'
+import { useSettingsAction } from './useSettingsAction'
+
+export function SettingsHome() {
+  const { navigate } = useAppNavigation()
+  const links = getUserLinks(useCountryCode())
+  const help = useSettingsAction(supportChat.openMessenger)
+  const logOut = useSettingsAction(useUserAPI().logOut)
+
+  return (
+    <Page>
+      <RowGroup>
+        <MenuRow
+          iconName="store"
+          title="Marketplace Connections"
+          onPress={() => navigate('MarketplaceConnections')}
+        />
+      </RowGroup>
+      <RowGroup>
+        <MenuRow
+          iconName="account"
+          title="Account Preferences"
+          onPress={() => navigate('AccountPreferences')}
+        />
+        <MenuRow
+          iconName="life-buoy"
+          title={links.helpCenterLabel}
+          opens="browser"
+          onPress={() => openLink(links.helpCenter)}
+        />
+        <MenuRow iconName="message-circle" title="Help" onPress={help.run} />
+      </RowGroup>
+      <RowGroup>
+        <MenuRow
+          iconName="log-out"
+          title="Log Out"
+          opens="nothing"
+          disabled={logOut.busy}
+          onPress={logOut.run}
+        />
+      </RowGroup>
+      <Txt.Hint align="center">{`v${getAppVersion()}`}</Txt.Hint>
+    </Page>
+  )
+}
