@@ -13,12 +13,12 @@ const useStore = create(
   }),
 )
 
-function setCode(code: CountryCode) {
+export function setStoredCountry(code: CountryCode) {
   if (code !== useStore.getState().code) useStore.setState({ code })
 }
 
 /** The country chosen in the log-in form: it decides the region before anybody is signed in. */
 export function useCountryStore() {
   const code = useStore((state) => state.code)
-  return useMemo(() => [code, setCode] as const, [code])
+  return useMemo(() => [code, setStoredCountry] as const, [code])
 }
