@@ -8,9 +8,9 @@ import { getLocalToken } from '#/core/session/localSession'
 import { useMQEducationalModal } from '#/core/session/useMQEducationalModal'
 import { useUserState } from '#/core/session/userContexts'
 import { useUserAPI } from '#/core/session/useUserAPI'
+import { marketplaceOrigins } from '#/core/settings/marketplaceOrigins'
 import { getDefaultStorage } from '#/core/storage/getStorage'
 import { useCountryStore } from '#/core/storage/useCountryStore'
-import { SHOPIFY } from '#/model/marketplaces/constants/shopify'
 import { controls } from '../support/controls'
 import { SignedInProviders } from './support/SignedInProviders'
 import { signInNewSeller } from './support/signInNewSeller'
@@ -37,7 +37,7 @@ async function openSession() {
 test('a remembered seller gets a live profile, their settings in the present form and service keys', async () => {
   const seller = await signInNewSeller({ countryCode: 'UK' })
   const profile = `users/${seller.uid}`
-  const adminStoreUrl = OLD_ADMIN_URL
+  const adminStoreUrl = `${marketplaceOrigins['shopify-shops'].replace('://', '://loom.')}/admin`
   await controls.setDocument(seller, `${profile}/meta/settings`, { shopify: { adminStoreUrl } })
   await controls.mergeDocument(seller, profile, { email: 'former@tralix.test' })
 
@@ -47,11 +47,10 @@ test('a remembered seller gets a live profile, their settings in the present for
   await until(() =>
     expect(session.current.state).toMatchObject({
       user: { uid: seller.uid, firstName: 'Zoë', email: seller.email },
-      settings: { shopify: { adminStoreUrl: SHOPIFY.getAdminConnectionURL(adminStoreUrl) } },
+      settings: { shopify: { adminStoreUrl: `${marketplaceOrigins['shopify-admin']}/store/loom/` } },
       authKeys: { status: 'loaded' },
     }),
   )
-  expect(session.current.state.settings?.shopify?.adminStoreUrl).not.toBe(adminStoreUrl)
 })
 
 test('logging out forgets the seller and keeps the country; the same seller can log in again', async () => {
@@ -70,7 +69,9 @@ test('logging out forgets the seller and keeps the country; the same seller can 
   // The second time the account is still signed in, so only the log-in itself can restart the listeners.
   for (let round = 0; round < 2; round++) {
     await act(() => session.current.api.logIn(seller))
-    await until(() => expect(session.current.state).toMatchObject({ status: 'loaded', user: { firstName: 'Robin' } }))
+    await until(() =>
+      expect(session.current.state).toMatchObject({ status: 'loaded', user: { firstName: 'Robin' } }),
+    )
   }
 })
 

@@ -61,7 +61,11 @@ export async function rememberSeller(
 }
 
 /** An open page follows after a reload. */
-export async function switchFlags(backend: Backend, { uid }: { uid: string }, flags: FlagSwitches): Promise<void> {
+export async function switchFlags(
+  backend: Backend,
+  { uid }: { uid: string },
+  flags: FlagSwitches,
+): Promise<void> {
   const response = await fetch(`${backend.address('services')}/flags/${uid}`, {
     method: 'PATCH',
     body: JSON.stringify(flags),
@@ -80,7 +84,11 @@ export async function recorded(
 }
 
 /** The properties of each of the seller's product-analytics events of this name. */
-export async function trackedEvents(backend: Backend, seller: { uid: string }, name: string): Promise<unknown[]> {
+export async function trackedEvents(
+  backend: Backend,
+  seller: { uid: string },
+  name: string,
+): Promise<unknown[]> {
   const records = await recorded(backend, 'analytics', seller)
   return records.filter(({ event }) => event === name).map(({ properties }) => properties ?? {})
 }

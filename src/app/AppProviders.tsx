@@ -18,7 +18,10 @@ export function AppProviders({ children, onError }: Props) {
     <ErrorBoundary onError={onError}>
       <GlobalPropertiesProvider>
         <ProductAnalyticsProvider>
-          <UserProvider spinner={<LoadingSpinner testID="user-provider-loading" />} upgradeSettings={upgradeSettings}>
+          <UserProvider
+            spinner={<LoadingSpinner testID="user-provider-loading" />}
+            upgradeSettings={upgradeSettings}
+          >
             <FeatureFlagProvider>{children}</FeatureFlagProvider>
           </UserProvider>
         </ProductAnalyticsProvider>

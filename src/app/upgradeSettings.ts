@@ -5,5 +5,8 @@ import { SHOPIFY } from '#/model/marketplaces/constants/shopify'
 export function upgradeSettings(settings: UserSettings): UserSettings {
   const address = settings.shopify?.adminStoreUrl
   if (!address || !SHOPIFY.isOldAdminURL(address)) return settings
-  return { ...settings, shopify: { ...settings.shopify, adminStoreUrl: SHOPIFY.getAdminConnectionURL(address) } }
+  return {
+    ...settings,
+    shopify: { ...settings.shopify, adminStoreUrl: SHOPIFY.getAdminConnectionURL(address) },
+  }
 }

@@ -15,7 +15,9 @@ async function isTooOld(app: RegionalApp): Promise<boolean> {
     const { minRequiredVersion } = await fetchMobileConstants(app.firestore)
     return !hasMinRequiredVersion({ minRequiredVersion, currentVersion: getAppVersion() })
   } catch (error) {
-    Logger().extend('MobileConstants').warn('The version could not be checked', { reason: String(error) })
+    Logger()
+      .extend('MobileConstants')
+      .warn('The version could not be checked', { reason: String(error) })
     return false
   }
 }
