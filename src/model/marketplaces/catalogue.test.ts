@@ -5,6 +5,7 @@ import { getVintedUrls } from './constants/vinted'
 import { getSyncType } from './importerSync'
 import { MAX_NUMBER_OF_IMAGES } from './limits'
 import { getSendOfferMarketplaces, sortMarketplaces } from './marketplacesByCountry'
+import { tagsByMarketplace } from './tagsByMarketplace'
 
 test.each([
   ['US', ['kidizen', 'sellhound', 'ebay', 'vinted']],
@@ -47,4 +48,12 @@ test.each([
   ['user', 4, 'clear'],
 ] as const)('a sync by %s, %s days after the last, is "%s"', (trigger, days, type) => {
   expect(getSyncType(trigger, days && Date.now() - days * 86_400_000)).toBe(type)
+})
+
+test.each([
+  ['poshmark', ['a', 'b', 'c']],
+  ['ebay', ['a', 'b', 'c', 'd']],
+  ['amazon', ['a', 'b', 'c', 'd']],
+])('%s gets the tags %j', (marketplace, tags) => {
+  expect(tagsByMarketplace(marketplace, 'a, b, a, c, d')).toEqual(tags)
 })

@@ -25,3 +25,8 @@ export const VESTIAIRE = {
   listingURLPattern: '',
   shippingSetupUrl: `${web}/my-account.shtml`,
 } as const
+
+/** The characters that Vestiaire refuses in a description. A new pattern each time, since it keeps a position. */
+export const EMOJI_REGEX = () => /[\u00a9\u00ae\u2070-\u3300\u{1f000}-\u{1fbff}]/gu
+
+export const SYMBOLS_ALLOWED = '# ; " \' % $ @ ` & * ( ) [ ] /  - + : '
