@@ -37,17 +37,18 @@ const forbidden = [
   {
     name: 'back-end-reads-only-the-model',
     comment:
-      'Exceptions: both sides must agree on the local ports, which are settings of the app, and on the flag codes.',
+      'Exceptions: both sides must agree on the local ports, which are settings of the app, and on the flag codes; ' +
+      'and the demo items begin as a new item does, whose values are plain data.',
     from: { path: '^backend/' },
     to: {
       path: '^src/',
-      pathNot: '^src/(model/|core/settings/|core/flags/(featureFlags|alwaysTrueWhiteList))',
+      pathNot: '^src/(model/|item/initial/|core/settings/|core/flags/(featureFlags|alwaysTrueWhiteList))',
     },
   },
   {
     name: 'model-is-plain-data',
     comment: 'The back end loads the model under Node.js.',
-    from: { path: '^src/model/', pathNot: TEST },
+    from: { path: '^src/(model|item/initial)/', pathNot: TEST },
     to: { path: 'node_modules/(react|expo|firebase|axios)', reachable: true },
   },
 ]

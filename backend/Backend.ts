@@ -5,6 +5,7 @@ import { RequestLog } from './controls/RequestLog'
 import { Accounts } from './firebase/accounts/Accounts'
 import { DocumentStore } from './firebase/documents/DocumentStore'
 import { Documents } from './firebase/documents/Documents'
+import { PhotoStore } from './photos/PhotoStore'
 import type { Region } from './Seller'
 import { SiteAccounts } from './sites/frame/SiteAccounts'
 import { SiteListings } from './sites/frame/SiteListings'
@@ -16,6 +17,7 @@ export class Backend {
   readonly database: Database
   readonly accounts: Accounts
   readonly documents: Record<Region, Documents>
+  readonly photos: PhotoStore
   readonly siteAccounts: SiteAccounts
   readonly siteListings: SiteListings
   readonly faults = new Faults()
@@ -34,6 +36,7 @@ export class Backend {
       us: new Documents(new DocumentStore(this.database, 'us')),
       eu: new Documents(new DocumentStore(this.database, 'eu')),
     }
+    this.photos = new PhotoStore(path.join(dataFolder, 'photos'))
     this.siteAccounts = new SiteAccounts(this.database)
     this.siteListings = new SiteListings(this.database)
   }

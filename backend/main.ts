@@ -4,6 +4,7 @@ import { LOCAL_HOST, ports } from '#/core/settings/localAddress'
 import type { LocalService } from '#/core/settings/localPorts'
 import { Backend } from './Backend'
 import { dataFolder } from './dataFolder'
+import { loadDemoData } from './demo/loadDemoData'
 import { servers } from './servers'
 import { webExportServer } from './webExportServer'
 
@@ -18,6 +19,8 @@ async function main() {
   const listeners = Object.entries(wanted).map(([service, server]) =>
     serve({ fetch: server(backend).fetch, hostname: LOCAL_HOST, port: ports[service as LocalService] }),
   )
+  // After the servers are made, so that those who follow commits hear of it, and before the first request.
+  loadDemoData(backend)
   await Promise.all(listeners.map((listener) => once(listener, 'listening')))
 
   // Clients that are told of the end come back within a second of the next start.

@@ -3,6 +3,7 @@ import type { LocalService } from '#/core/settings/localPorts'
 import type { Backend } from './Backend'
 import { documentsServer } from './firebase/documents/documentsServer'
 import { firebaseServer } from './firebase/firebaseServer'
+import { photosServer } from './photos/photosServer'
 import { servicesServer } from './services/servicesServer'
 import { sitesServer } from './sites/sitesServer'
 import { webApiServer } from './webApi/webApiServer'
@@ -15,6 +16,7 @@ export const servers: { [Service in LocalService]?: (backend: Backend) => Server
   documentsUs: (backend) => documentsServer(backend, 'us'),
   documentsEu: (backend) => documentsServer(backend, 'eu'),
   webApi: webApiServer,
+  photos: photosServer,
   sites: sitesServer,
   services: servicesServer,
 }

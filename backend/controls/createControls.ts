@@ -1,4 +1,5 @@
 import type { Backend } from '../Backend'
+import { addDemoInventory } from '../demo/loadDemoData'
 import type { DocumentData } from '../firebase/documents/Documents'
 import { randomId } from '../randomId'
 import { type Registration, registerSeller } from '../registerSeller'
@@ -32,6 +33,9 @@ export function createControls(backend: Backend) {
     findSeller(email: string): Seller | undefined {
       return accounts.findByEmail('us', email) ?? accounts.findByEmail('eu', email)
     },
+
+    /** The demo seller's ten items and three labels, for this seller. */
+    addDemoInventory: (seller: Seller) => addDemoInventory(backend, seller),
 
     // Paths are whole, as in `users/{uid}/items/{id}`. Timestamps are dates, in both directions.
     getDocument: ({ region }: InRegion, path: string) => documents[region].get(path),

@@ -1,0 +1,21 @@
+import type { StoredItem } from '#/model/item/Item'
+import { temporaryBackend } from '../temporaryBackend'
+import { DEMO_SELLER } from './demoSeller'
+import { loadDemoData } from './loadDemoData'
+
+const { backend } = temporaryBackend()
+
+test('the demo seller can log in and has every photo, and a later start undoes nothing', async () => {
+  loadDemoData(backend)
+  const { uid } = backend.accounts.signIn('us', DEMO_SELLER)
+  const items = () => backend.documents.us.list<StoredItem>(`users/${uid}/items`)
+
+  expect(items()).toHaveLength(10)
+  for (const { data } of items()) {
+    expect(await backend.photos.original(data.generalDetails?.images?.[0]?.id ?? '')).toBeDefined()
+  }
+
+  backend.documents.us.delete(`users/${uid}/items/demo_vase`)
+  loadDemoData(backend)
+  expect(items()).toHaveLength(9)
+})
