@@ -7,11 +7,11 @@ import { type Backend, expect, test } from './support/test'
 
 /** A page of the app's origin without the app, which can import the Firebase client's own bundles. */
 async function openBarePage(page: Page) {
-  await page.route('**/bare', (route) => route.fulfill({ contentType: 'text/html', body: '' }))
   await page.route('**/firebase-*.js', (route) =>
     route.fulfill({ path: path.join('node_modules/firebase', path.basename(route.request().url())) }),
   )
-  await page.goto('/bare')
+  // A real answer: Chromium takes a made-up page for one of the internet, and keeps it from loopback ports.
+  await page.goto('/metadata.json')
 }
 
 /** The status of the answer, or "no answer". */
