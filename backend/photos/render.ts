@@ -39,5 +39,5 @@ export async function render(original: Uint8Array, wanted: Rendition): Promise<U
 
   const format = wanted.format ?? (hasAlpha ? 'png' : 'jpg')
   if (wanted.background || format === 'jpg') picture.flatten({ background })
-  return picture.toFormat(format).toBuffer()
+  return (format === 'png' ? picture.png() : picture.jpeg()).toBuffer()
 }
