@@ -46,7 +46,7 @@ module.exports = {
       displayName: 'integration',
       roots: ['<rootDir>/e2e/integration'],
       testEnvironment: '<rootDir>/jest/NetworkEnvironment.js',
-      setupFiles: [...phone.setupFiles, '<rootDir>/jest/network.ts'],
+      setupFiles: [...phone.setupFiles, '<rootDir>/jest/network.ts', '<rootDir>/jest/deviceTransfer.ts'],
       globalSetup: '<rootDir>/jest/startBackend.ts',
       globalTeardown: '<rootDir>/jest/stopBackend.ts',
     },

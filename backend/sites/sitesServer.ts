@@ -8,6 +8,7 @@ import { SITES, type SiteName, siteOfHost } from './frame/siteCatalogue'
 import { listingRoutes } from './pages/listingRoutes'
 import { loginRoutes } from './pages/loginRoutes'
 import { sellerRoutes } from './pages/sellerRoutes'
+import { relay } from './relay'
 
 /** One line for each marketplace whose adapter calls its site. */
 const SITE_CALLS: Partial<Record<SiteName, SiteCalls>> = {}
@@ -25,6 +26,7 @@ export function sitesServer(backend: Backend, siteCalls = SITE_CALLS) {
       return site.fetch(c.req.raw, c.env as SiteEnv['Bindings'])
     })
     .route('/', controlRoutes(backend))
+    .route('/relay', relay())
 }
 
 function createSite(name: SiteName, backend: Backend, calls?: SiteCalls) {

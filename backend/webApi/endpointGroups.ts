@@ -1,9 +1,20 @@
+import { ebayPolicyEndpoints } from './ebayPolicyEndpoints'
 import { grantedMarketplacesEndpoints } from './grantedMarketplacesEndpoints'
+import { marketplaceConfigEndpoints } from './marketplaceConfigEndpoints'
+import { offerEndpoints } from './offerEndpoints'
+import { oneTimeTokenEndpoints } from './oneTimeTokens'
 import { userEndpoints } from './userEndpoints'
 import type { Authenticate, EndpointGroup } from './WebApi'
 
 /** One file for each group. */
-export const endpointGroups: EndpointGroup[] = [userEndpoints, grantedMarketplacesEndpoints]
+export const endpointGroups: EndpointGroup[] = [
+  oneTimeTokenEndpoints,
+  marketplaceConfigEndpoints,
+  ebayPolicyEndpoints,
+  offerEndpoints,
+  userEndpoints,
+  grantedMarketplacesEndpoints,
+]
 
 /** By the beginning of their paths: endpoints that know the seller by something else than the ID token. */
 export const ownAuthentication: Record<string, Authenticate> = {}

@@ -4,6 +4,7 @@ import { sharedContext, sharedTypes } from '#/core/context/sharedContext'
 import { handleException } from '#/core/errors/handleException'
 import { apiFactory } from '#/core/http/apiFactory'
 import { getLogger } from '#/core/logging/getLogger'
+import { createWebRequest } from '#/marketplaces/requests/createWebRequest'
 import { onUncaughtFailures } from './onUncaughtFailures'
 
 /** Runs once, before the root component loads. The logger comes first: every later step may log. */
@@ -12,8 +13,9 @@ export function startUp() {
   sharedContext.bind.value(sharedTypes.Logger, getLogger())
   Logger().debug('Logger started')
 
-  // Called inside a function, so that the HTTP client's modules load with the first request.
+  // Called inside functions, so that the HTTP clients' modules load with the first request.
   sharedContext.bind.factory(sharedTypes.APIClient, () => apiFactory())
+  sharedContext.bind.factory(sharedTypes.WebRequest, () => createWebRequest())
 
   onUncaughtFailures({
     uncaughtException(error) {

@@ -12,6 +12,7 @@ export const MARKETPLACE_SITES = [
   'ebay-services',
   'etsy',
   'facebook',
+  'facebook-mobile',
   'grailed',
   // The storage bucket that takes Grailed's photos.
   'grailed-media',
@@ -37,6 +38,7 @@ export const MARKETPLACE_SITES = [
   'vinted-uk',
   'vinted-us',
   'whatnot',
+  'whatnot-stage',
 ] as const
 
 export type MarketplaceSite = (typeof MARKETPLACE_SITES)[number]

@@ -1,0 +1,40 @@
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
+import type { ErrorContext } from '#/core/errors/HandledErrorType'
+import { TralixError } from '#/core/errors/TralixError'
+
+/** The marketplace's session has gone in the middle of an operation. */
+export class NotConnectedError extends TralixError {
+  constructor(message: string = errorMessagesDict.marketplace.tokenError, context?: ErrorContext) {
+    super(message, {}, context)
+  }
+}
+
+/** The seller is not logged in at the marketplace. To the connection flows this is no failure. */
+export class MarketplaceUserNotLoggedInError extends TralixError {
+  constructor(context: ErrorContext, message: string = errorMessagesDict.errors.userLoggedOut) {
+    super(message, { alertTeam: false }, context)
+  }
+}
+
+export class MarketplaceConnectionExpiredError extends TralixError {
+  constructor(
+    context: ErrorContext,
+    message: string = errorMessagesDict.errors.unexpectedProcessingUserMarketplace,
+  ) {
+    super(message, { alertTeam: false }, context)
+  }
+}
+
+export class UserDismissedConnectionFlowError extends TralixError {
+  constructor(context: ErrorContext, message = 'User cancelled connection flow') {
+    super(message, { alertTeam: false }, context)
+  }
+}
+
+export class NotImplementedFeatureError extends Error {
+  override name = 'NotImplementedError'
+
+  constructor(readonly feature: string) {
+    super(`Error, attempted to call an unimplemented feature: ${feature}`)
+  }
+}

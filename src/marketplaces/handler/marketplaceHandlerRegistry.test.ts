@@ -1,0 +1,45 @@
+import { NotImplementedFeatureError } from '#/marketplaces/errors'
+import { Shopify } from '#/marketplaces/shopify/Shopify'
+import { defineCookieHandler } from './defineCookieHandler'
+import { fakeContext } from './fakeContext'
+import type { DelistArgs, ListArgs } from './MarketplaceHandler'
+import { marketplaceHandlerRegistry } from './marketplaceHandlerRegistry'
+
+const { context } = fakeContext()
+
+it('never lets an adapter without operations report a listing or a delisting', () => {
+  const handler = defineCookieHandler({
+    marketplaceID: 'facebook',
+    urls: Shopify.urls,
+    validateCookies: (cookies) => cookies,
+    isBuilt: false,
+  })(context)
+  expect(() => handler.list({} as ListArgs)).toThrow(NotImplementedFeatureError)
+  expect(() => handler.delist({} as DelistArgs)).toThrow('unimplemented feature: Facebook delist')
+})
+
+it.each([
+  ['poshmark', 'jwt=a=b; _csrf=1; other=2', 'jwt=a=b; _csrf=1; other=2'],
+  ['poshmark', 'jwt=a', undefined],
+  ['mercari', '_mwus=1; _mwus.sig=', undefined],
+  ['facebook', 'c_user=1; XS=2; locale=en', 'c_user=1; XS=2'],
+  ['depop', 'theme=dark; access_token=1', 'access_token=1'],
+  ['shopify', '_shopify_y=1; _shopify_s=2; _identity_session=3', '_shopify_y=1; _shopify_s=2'],
+  ['shopify', '_shopify_y=1; _secure_admin_session_id=2', undefined],
+  [
+    'vestiaire',
+    'EZBO_SESSION_vdclive=1; vc_uid=2; vc_sunco=3; vc_botmind=4; vc_country=US',
+    'EZBO_SESSION_vdclive=1; vc_uid=2; vc_sunco=3; vc_botmind=4',
+  ],
+] as const)('%s keeps of "%s": %s', (marketplace, cookies, kept) => {
+  const handler = marketplaceHandlerRegistry[marketplace](context)
+  expect(handler.type === 'non-api' && handler.validateCookies(cookies)).toBe(kept)
+})
+
+it("gives Shopify the addresses of the seller's store, and none to the next seller", () => {
+  const adminStoreUrl = 'https://admin.shop.example/store/ann/'
+  const handler = Shopify({ ...context, settings: { shopify: { adminStoreUrl } } })
+  expect(handler.urls).toMatchObject({ login: adminStoreUrl, cookiesDomainRegExp: 'admin\\.shop\\.example' })
+  expect(Shopify.urls).toEqual(handler.urls)
+  expect(Object.values(Shopify(context).urls)).toEqual(['', '', '', ''])
+})

@@ -1,0 +1,17 @@
+import { extractCookies } from '#/core/cookies/cookieText'
+import { marketplaceOrigins } from '#/core/settings/marketplaceOrigins'
+import type { CookieSession } from '#/marketplaces/handler/MarketplaceHandler'
+import { hostPattern } from '#/marketplaces/shared/hostPatterns'
+
+const site = marketplaceOrigins.poshmark
+
+export const poshmarkSession: CookieSession = {
+  marketplaceID: 'poshmark',
+  urls: {
+    cookiesDomainUrl: site,
+    cookiesDomainRegExp: hostPattern(site),
+    login: `${site}/login`,
+    register: `${site}/signup`,
+  },
+  validateCookies: (cookies) => extractCookies(cookies, ['jwt', '_csrf']),
+}

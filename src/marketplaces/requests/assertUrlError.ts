@@ -1,0 +1,12 @@
+import get from 'es-toolkit/compat/get'
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
+import { TralixError } from '#/core/errors/TralixError'
+
+/** Throws when a failed delisting means that the listing is not there; any other failure is left to the caller. */
+export function assertUrlError(error: unknown): void {
+  const status: unknown = get(error, 'response.status')
+  const message: unknown = get(error, 'response.data.error.message')
+  if (status === 404 || status === 403 || message === 'Listing not found') {
+    throw new TralixError(errorMessagesDict.delist.itemNotFound)
+  }
+}

@@ -1,0 +1,61 @@
+import { mapKeys, omit, pick } from 'es-toolkit'
+import { applySetCookies, splitSetCookies } from '#/core/cookies/cookieText'
+import type { SiteRequest, SiteResponse } from './SiteRequest'
+import { sessionOwnerOf } from './sessionOwnerOf'
+import { transport } from './transport'
+
+const MAX_REDIRECTS = 10
+const REDIRECT_STATUSES = [301, 302, 303, 307, 308]
+
+/** All that a stranger gets to see after a redirect: any other header may hold a token. */
+const HARMLESS_HEADERS = ['accept', 'accept-language', 'content-type', 'user-agent']
+
+/**
+ * Sends a request and follows its redirects, whatever the final status.
+ * A marketplace's cookies go to that marketplace's own addresses and to no other.
+ */
+export async function sendToSite(
+  request: SiteRequest,
+  maxRedirects = MAX_REDIRECTS,
+): Promise<SiteResponse & { url: string }> {
+  let hop = withoutStrayCookies({
+    ...request,
+    method: request.method.toUpperCase(),
+    headers: mapKeys(request.headers, (_, name) => name.toLowerCase()),
+  })
+  for (let redirects = 0; ; redirects++) {
+    const response = await transport(hop)
+    const { location } = response.headers
+    if (!location || !REDIRECT_STATUSES.includes(response.status) || redirects >= maxRedirects) {
+      return { ...response, url: hop.url }
+    }
+    hop = redirected(hop, response, new URL(location, hop.url).href)
+  }
+}
+
+/** The "Origin" header, where there is one, tells whose session the request was made for. */
+function withoutStrayCookies(request: SiteRequest): SiteRequest {
+  const owner = sessionOwnerOf(request.url)
+  const sender = sessionOwnerOf(request.headers.origin ?? '') ?? owner
+  return owner && owner === sender ? request : { ...request, headers: omit(request.headers, ['cookie']) }
+}
+
+function redirected(request: SiteRequest, response: SiteResponse, url: string): SiteRequest {
+  const owner = sessionOwnerOf(request.url)
+  const staysHome = owner !== undefined && owner === sessionOwnerOf(url)
+  const headers = staysHome
+    ? withRenewedCookies(request.headers, response)
+    : pick(request.headers, HARMLESS_HEADERS)
+
+  const becomesGet =
+    response.status === 303 ? request.method !== 'HEAD' : response.status < 303 && request.method === 'POST'
+  if (!becomesGet) return { ...request, url, headers }
+  return { url, method: 'GET', headers: omit(headers, ['content-type']), signal: request.signal }
+}
+
+/** Sites hand the outcome of a posted form to the next page in the session cookie. */
+function withRenewedCookies(headers: SiteRequest['headers'], response: SiteResponse) {
+  if (!headers.cookie) return headers
+  const cookie = applySetCookies(headers.cookie, splitSetCookies(response.headers['set-cookie']))
+  return { ...headers, cookie }
+}

@@ -1,0 +1,25 @@
+import { extractCookies } from '#/core/cookies/cookieText'
+import type { CookieSession, CookieUrls } from '#/marketplaces/handler/MarketplaceHandler'
+import { hostPattern } from '#/marketplaces/shared/hostPatterns'
+
+const ADMIN_COOKIES = ['_secure_admin_session_id_csrf', '_secure_admin_session_id']
+const STOREFRONT_COOKIES = ['_shopify_y', '_shopify_s']
+const WANTED_COOKIES = /^((?!identity).)*$/
+
+/** Every address is the seller's own store admin, and empty until the seller has named it. */
+export function shopifyUrls(adminStoreUrl = ''): CookieUrls {
+  return {
+    cookiesDomainUrl: adminStoreUrl,
+    cookiesDomainRegExp: hostPattern(adminStoreUrl),
+    login: adminStoreUrl,
+    register: adminStoreUrl,
+  }
+}
+
+export const shopifySession: CookieSession = {
+  marketplaceID: 'shopify',
+  urls: shopifyUrls(),
+  validateCookies: (cookies) =>
+    extractCookies(cookies, ADMIN_COOKIES, WANTED_COOKIES) ??
+    extractCookies(cookies, STOREFRONT_COOKIES, WANTED_COOKIES),
+}
