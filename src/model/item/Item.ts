@@ -33,6 +33,7 @@ export type Item = {
   // Written outside the app and passed on unchanged.
   shippingDetails?: Record<string, unknown> | null
   hasAISuggestions?: boolean
+  suggestions?: unknown
   mongoDBID?: string
   hasMongoDBID?: boolean
 }

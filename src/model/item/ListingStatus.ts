@@ -9,3 +9,8 @@ export type ListingStatusKey = StableStatusKey | TransitionalStatusKey | 'error'
 
 /** Written whole, with one key set to true. Stored maps may hold further keys, also false ones. */
 export type ListingStatus = Partial<Record<ListingStatusKey, boolean>>
+
+/** Items as stored may hold keys set to false, which name no status. */
+export function firstStatusKey(status: ListingStatus | undefined): ListingStatusKey | undefined {
+  return (Object.keys(status ?? {}) as ListingStatusKey[]).find((key) => status?.[key])
+}

@@ -1,0 +1,50 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import type { TralixError } from '#/core/errors/TralixError'
+import type { Item } from '#/model/item/Item'
+import { getInitFormValues } from '../initial/getInitFormValues'
+
+export type ItemStoreStatus =
+  'idle' | 'loading' | 'new' | 'loaded' | 'saving' | 'saved' | 'creating' | 'created'
+
+export interface ItemState {
+  status: ItemStoreStatus
+  /** As last loaded, or the initial values of a new item. */
+  item?: Item
+  /** The last failure of a load, save or creation. */
+  error?: TralixError
+}
+
+export function getInitialState(item?: Partial<Item>): ItemState {
+  return item ? { status: 'loaded', item: { ...getInitFormValues(), ...item } } : { status: 'idle' }
+}
+
+const moveTo = (status: ItemStoreStatus) => (state: ItemState) => ({ ...state, status })
+
+/** The end of a save may come when the seller has long opened another item, and must then change nothing. */
+const moveOn = (from: ItemStoreStatus, status: ItemStoreStatus) => (state: ItemState) =>
+  state.status === from ? { ...state, status } : state
+
+export const slice = createSlice({
+  name: 'itemState',
+  initialState: getInitialState(),
+  reducers: {
+    reset: () => getInitialState(),
+    loadingStart: moveTo('loading'),
+    creatingStart: moveTo('creating'),
+    createEnds: moveOn('creating', 'created'),
+    savingStart: moveTo('saving'),
+    saveEnds: moveOn('saving', 'saved'),
+    setLoaded: moveOn('saved', 'loaded'),
+
+    initialize({ status }, { payload: item }: PayloadAction<Item>): ItemState {
+      if (!item.itemID) return { status: 'new', item }
+      // The snapshot of a save's own write must not cut its confirmation short.
+      return { status: status === 'saving' || status === 'saved' ? status : 'loaded', item }
+    },
+
+    onError(state, { payload }: PayloadAction<{ status: ItemStoreStatus; error: TralixError }>) {
+      if (state.status === 'saving' || state.status === 'creating') return { ...state, ...payload }
+      return state.status === 'loading' ? { ...state, status: 'idle', error: payload.error } : state
+    },
+  },
+})

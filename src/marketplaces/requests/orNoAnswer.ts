@@ -1,0 +1,27 @@
+import { fieldOf } from '#/core/errors/clientErrors'
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
+import { TralixError } from '#/core/errors/TralixError'
+
+/** A gateway gave up waiting: the marketplace behind it may have done the work all the same. */
+const GATEWAY_FAILURES: unknown[] = [502, 504]
+
+/** Nobody knows whether the marketplace acted on a request that publishes or takes down a listing. */
+export class MarketplaceNoAnswerError extends TralixError {
+  constructor(cause?: unknown) {
+    super(errorMessagesDict.timeout, {}, TralixError.fromError(cause).ctx)
+  }
+}
+
+/**
+ * For the one request of an operation that publishes or takes down the listing, which must never be repeated.
+ * A failure that the marketplace answered with passes unchanged; any other becomes `MarketplaceNoAnswerError`.
+ */
+export async function orNoAnswer<Answer>(request: Promise<Answer>): Promise<Answer> {
+  try {
+    return await request
+  } catch (error) {
+    const status = fieldOf(fieldOf(error, 'response'), 'status')
+    const isAnswered = error instanceof TralixError || (status && !GATEWAY_FAILURES.includes(status))
+    throw isAnswered ? error : new MarketplaceNoAnswerError(error)
+  }
+}
