@@ -39,10 +39,6 @@ export class Accounts {
     return this.database.get(`${SELECT_ACCOUNT} WHERE region = ? AND email = ?`, region, email)
   }
 
-  list(): Account[] {
-    return this.database.all(`${SELECT_ACCOUNT} ORDER BY created`)
-  }
-
   create(region: Region, credentials: Credentials): Account {
     const [uid, now] = [randomId(28), Date.now()]
     const email = this.freeEmail({ uid, region }, credentials.email)
