@@ -3,6 +3,7 @@
 import type { Listing, Listings } from '#/model/item/Listing'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
 import { currencyDefault } from './currencies'
+import { DURATION_DEFAULT } from './ebayOptions'
 import { whatIsItOptions, whenWasItMadeOptions, whoMadeItOptions } from './etsyOptions'
 import { getInitDimensions, getInitWeight } from './getInitGeneralDetails'
 import { shippingCountries } from './shippingCountries'
@@ -55,7 +56,7 @@ export const getInitEbayForm = (): Listing<'ebay'> => ({
     pricingFormat: 'FixedPriceItem',
     pricingFormatDetails: {
       auction: { duration: 'Days_7', startingPrice: '', ...noEbayPrices },
-      fixedPrice: { duration: 'GTC', ...noEbayPrices },
+      fixedPrice: { duration: DURATION_DEFAULT, ...noEbayPrices },
     },
   },
 })

@@ -1,11 +1,11 @@
 import { getValidTime } from '#/model/getValidDate'
-import type { Item } from '#/model/item/Item'
+import type { StoredItem } from '#/model/item/Item'
 import { itemAllListings } from '#/model/selectors/listingSources'
 
 type SoldDetails = { marketplaceSold: string | null; dateSold: number | null }
 
 /** Where and when an item sold, going by its first listing that is sold or shipped. */
-export function getSoldDetails(item: Item, requireDate = true): SoldDetails {
+export function getSoldDetails(item: StoredItem, requireDate = true): SoldDetails {
   const sold = Object.values(itemAllListings(item)).find(
     (listing) =>
       listing?.type === 'listing' &&
