@@ -1,0 +1,49 @@
+import { type ReactNode, useEffect } from 'react'
+import { PopupProvider } from '#/components/Popup/PopupProvider'
+import { Logger } from '#/core/context/Logger'
+import { useUserSelectors } from '#/core/session/userContexts'
+import { isMobileMarketplace } from '#/model/marketplaces/marketplaces'
+import { claimDeviceCookies } from './cookies/sellerCookies'
+import { connectionActions } from './store/connectionActions'
+import { connectionsSelectors } from './store/connectionsSelectors'
+import { useConnectionState } from './useConnectionState'
+import { useConnectionsAPI } from './useConnectionsAPI'
+import { useGrantedMarketplacesOnLoadEffect } from './useGrantedMarketplacesOnLoadEffect'
+
+/** Keeps the connections store up to date for the signed-in seller, and holds the signed-in screens' sheet. */
+export function ConnectionsProvider({ children, noEffects }: { children?: ReactNode; noEffects?: boolean }) {
+  return (
+    <PopupProvider>
+      {children}
+      {!noEffects && <ConnectionsEffects />}
+    </PopupProvider>
+  )
+}
+
+function ConnectionsEffects() {
+  useOwnDeviceCookies()
+  useGrantedMarketplacesOnLoadEffect()
+  useCheckOfGrantedMarketplaces()
+  useEffect(() => connectionActions.reset, [])
+  return null
+}
+
+/** No web view may open with the cookies of the seller before. */
+function useOwnDeviceCookies() {
+  const userId = useUserSelectors().userId()
+  useEffect(() => {
+    // The cookie manager reports a failure, and the next reading of cookies tries again.
+    if (userId) claimDeviceCookies(userId, Logger()).catch(() => undefined)
+  }, [userId])
+}
+
+function useCheckOfGrantedMarketplaces() {
+  const connections = useConnectionsAPI()
+  const granted = useConnectionState(connectionsSelectors.grantedMarketplacesList)
+
+  useEffect(() => {
+    for (const id of granted.filter(isMobileMarketplace)) {
+      if (!connectionsSelectors.isConnected(connectionActions.getState(), id)) void connections.getUser(id)
+    }
+  }, [connections, granted])
+}

@@ -1,0 +1,71 @@
+import { useMemo, useSyncExternalStore } from 'react'
+import { useShallow } from 'zustand/react/shallow'
+import type { FlagKey } from '#/core/flags/featureFlags'
+import { getInstance } from '#/core/flags/flagClient'
+import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
+import { useCountryCode } from '#/core/session/useCountryCode'
+import { useUserSelectors } from '#/core/session/userContexts'
+import { lookUp } from '#/model/lookUp'
+import { getBetaMarketplaceFlag } from '#/model/marketplaces/betaMarketplaces'
+import { LISTABLE_MARKETPLACES, type Marketplace, MOBILE_SUPPORTED_MARKETPLACES, type MobileMarketplace } from '#/model/marketplaces/marketplaces'
+import { SUPPORTED_MARKETPLACES_BY_COUNTRY, sortMarketplaces } from '#/model/marketplaces/marketplacesByCountry'
+
+/** The marketplaces without a flag here are always on. */
+const featureFlaggedMarketplacesMap = {
+  etsy: 'ETSY_ON_MOBILE_APP',
+  mercari: 'MERCARI_ON_MOBILE_APP',
+  facebook: 'FACEBOOK_ON_MOBILE_APP',
+  depop: 'DEPOP_ON_MOBILE_APP',
+  grailed: 'GRAILED_ON_MOBILE_APP',
+  shopify: 'SHOPIFY_ON_MOBILE_APP',
+  vestiaire: 'VESTIAIRE_ON_MOBILE_APP',
+  whatnot: 'MOB_WHATNOT_INTEGRATION',
+} satisfies Partial<Record<MobileMarketplace, FlagKey>>
+
+/** The marketplaces that are switched on for the phone app. */
+export function useSupportedMarketplaces(): MobileMarketplace[] {
+  const country = useCountryCode()
+  const switchedOff = Object.entries(featureFlaggedMarketplacesMap)
+    // biome-ignore lint/correctness/useHookAtTopLevel: the table is constant, and so is the order of the calls
+    .filter(([, flag]) => !useIsFlagEnabled(flag))
+    .map(([id]) => id)
+    .filter((id) => id !== 'whatnot' || country !== 'UK')
+  return useSameList(MOBILE_SUPPORTED_MARKETPLACES.filter((id) => !switchedOff.includes(id)))
+}
+
+/** The marketplaces offered to the seller, in the order in which the seller's country shows them. */
+export function useCountrySupportedMarketplaces(): Marketplace[] {
+  const seller = useUserSelectors()
+  const country = seller.countryCode()
+  const supported = useSupportedMarketplaces()
+  const flags = getInstance()
+  const closedBetas = useSyncExternalStore(flags.subscribe, () =>
+    LISTABLE_MARKETPLACES.filter((id) => {
+      const betaFlag = getBetaMarketplaceFlag(id, country)
+      return betaFlag && !flags.isFeatureEnabled(betaFlag, seller.crossEnvUserId())
+    }).join(),
+  ).split(',')
+
+  const offered: Marketplace[] =
+    country === 'US'
+      ? supported.filter((id) => id !== 'vinted')
+      : (lookUp(SUPPORTED_MARKETPLACES_BY_COUNTRY, country) ?? []).filter(
+          (id) => id !== 'sellhound' && !(country === 'UK' && id === 'facebook') && !closedBetas.includes(id),
+        )
+  return useSameList(offered.sort(sortMarketplaces(country)))
+}
+
+export function useNotSupportedMarketplaces(): Marketplace[] {
+  const offered = useCountrySupportedMarketplaces()
+  return useMemo(() => LISTABLE_MARKETPLACES.filter((id) => !offered.includes(id)), [offered])
+}
+
+/** The beta that a seller must accept before connecting the marketplace. The UK is not asked on the phone. */
+export function getBetaMarketplaceFlagForMobile(marketplaceID: string, countryCode: string) {
+  return countryCode === 'UK' ? '' : getBetaMarketplaceFlag(marketplaceID, countryCode)
+}
+
+/** Callers hang effects on these lists, so a list keeps its identity while its members stay. */
+function useSameList<Member>(list: Member[]): Member[] {
+  return useShallow(() => list)(undefined)
+}

@@ -1,0 +1,24 @@
+import { useCallback } from 'react'
+import { useAppNavigation } from '#/components/navigation/useAppNavigation'
+import { Logger } from '#/core/context/Logger'
+import { useConnectionsAPI } from './useConnectionsAPI'
+
+/** What a connect button does: connects, and opens the marketplace's log-in where that is still needed. */
+export function useConnectToMarketplace() {
+  const connections = useConnectionsAPI({ logger: Logger().extend('marketplacesScreen') })
+  const { navigate } = useAppNavigation()
+
+  return useCallback(
+    async (marketplaceID: string) => {
+      const hasLoginPage = !connections.isApiMarketplace(marketplaceID) && connections.isBuilt(marketplaceID)
+      const isConnected = await connections.connect(marketplaceID)
+      if (isConnected || !hasLoginPage) return
+
+      // The cookie manager has reported its failure, and a new log-in replaces the cookies anyway.
+      await connections.cleanAllCookies(marketplaceID).catch(() => undefined)
+      const route = marketplaceID === 'shopify' ? 'MarketplaceConnectionSettings' : 'MarketplaceConnection'
+      navigate(route, { marketplaceID })
+    },
+    [connections, navigate],
+  )
+}
