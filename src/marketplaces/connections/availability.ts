@@ -1,36 +1,36 @@
 import { useMemo, useSyncExternalStore } from 'react'
 import { useShallow } from 'zustand/react/shallow'
-import type { FlagKey } from '#/core/flags/featureFlags'
 import { getInstance } from '#/core/flags/flagClient'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { useCountryCode } from '#/core/session/useCountryCode'
 import { useUserSelectors } from '#/core/session/userContexts'
 import { lookUp } from '#/model/lookUp'
 import { getBetaMarketplaceFlag } from '#/model/marketplaces/betaMarketplaces'
-import { LISTABLE_MARKETPLACES, type Marketplace, MOBILE_SUPPORTED_MARKETPLACES, type MobileMarketplace } from '#/model/marketplaces/marketplaces'
-import { SUPPORTED_MARKETPLACES_BY_COUNTRY, sortMarketplaces } from '#/model/marketplaces/marketplacesByCountry'
+import {
+  LISTABLE_MARKETPLACES,
+  type Marketplace,
+  MOBILE_SUPPORTED_MARKETPLACES,
+  type MobileMarketplace,
+} from '#/model/marketplaces/marketplaces'
+import {
+  SUPPORTED_MARKETPLACES_BY_COUNTRY,
+  sortMarketplaces,
+} from '#/model/marketplaces/marketplacesByCountry'
 
-/** The marketplaces without a flag here are always on. */
-const featureFlaggedMarketplacesMap = {
-  etsy: 'ETSY_ON_MOBILE_APP',
-  mercari: 'MERCARI_ON_MOBILE_APP',
-  facebook: 'FACEBOOK_ON_MOBILE_APP',
-  depop: 'DEPOP_ON_MOBILE_APP',
-  grailed: 'GRAILED_ON_MOBILE_APP',
-  shopify: 'SHOPIFY_ON_MOBILE_APP',
-  vestiaire: 'VESTIAIRE_ON_MOBILE_APP',
-  whatnot: 'MOB_WHATNOT_INTEGRATION',
-} satisfies Partial<Record<MobileMarketplace, FlagKey>>
-
-/** The marketplaces that are switched on for the phone app. */
+/** The marketplaces that are switched on for the phone app. Those without a flag always are. */
 export function useSupportedMarketplaces(): MobileMarketplace[] {
   const country = useCountryCode()
-  const switchedOff = Object.entries(featureFlaggedMarketplacesMap)
-    // biome-ignore lint/correctness/useHookAtTopLevel: the table is constant, and so is the order of the calls
-    .filter(([, flag]) => !useIsFlagEnabled(flag))
-    .map(([id]) => id)
-    .filter((id) => id !== 'whatnot' || country !== 'UK')
-  return useSameList(MOBILE_SUPPORTED_MARKETPLACES.filter((id) => !switchedOff.includes(id)))
+  const featureFlaggedMarketplaces: Partial<Record<MobileMarketplace, boolean>> = {
+    etsy: useIsFlagEnabled('ETSY_ON_MOBILE_APP'),
+    mercari: useIsFlagEnabled('MERCARI_ON_MOBILE_APP'),
+    facebook: useIsFlagEnabled('FACEBOOK_ON_MOBILE_APP'),
+    depop: useIsFlagEnabled('DEPOP_ON_MOBILE_APP'),
+    grailed: useIsFlagEnabled('GRAILED_ON_MOBILE_APP'),
+    shopify: useIsFlagEnabled('SHOPIFY_ON_MOBILE_APP'),
+    vestiaire: useIsFlagEnabled('VESTIAIRE_ON_MOBILE_APP'),
+    whatnot: useIsFlagEnabled('MOB_WHATNOT_INTEGRATION') || country === 'UK',
+  }
+  return useSameList(MOBILE_SUPPORTED_MARKETPLACES.filter((id) => featureFlaggedMarketplaces[id] ?? true))
 }
 
 /** The marketplaces offered to the seller, in the order in which the seller's country shows them. */

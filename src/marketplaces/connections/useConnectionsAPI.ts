@@ -21,6 +21,14 @@ export function useConnectionsAPI(options: { logger?: AppLogger } = {}): Connect
   return useMemo(() => {
     if (!userId) throw new Error('USER NOT LOGGED IN')
     const actions = connectionActions
-    return ConnectionsAPI({ logger, actions, handlers, userId, grantedMarketplacesAPI, productAnalytics, countryCode })
+    return ConnectionsAPI({
+      logger,
+      actions,
+      handlers,
+      userId,
+      grantedMarketplacesAPI,
+      productAnalytics,
+      countryCode,
+    })
   }, [logger, handlers, userId, grantedMarketplacesAPI, productAnalytics, countryCode])
 }

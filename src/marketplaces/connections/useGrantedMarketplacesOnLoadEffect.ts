@@ -14,7 +14,8 @@ export function useGrantedMarketplacesOnLoadEffect() {
     setStatus('loading')
     load().then(
       ({ data }) => {
-        if (userId === getLocalUserId()) connectionActions.setGrantedMarketplaces({ grantedMarketplaces: data })
+        if (userId === getLocalUserId())
+          connectionActions.setGrantedMarketplaces({ grantedMarketplaces: data })
         setStatus('loaded')
       },
       (error) => {

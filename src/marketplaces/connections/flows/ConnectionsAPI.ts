@@ -26,7 +26,8 @@ export function ConnectionsAPI(given: FlowDependencies) {
 
     connectionExpired: (marketplace: string) => actions.marketplaceConnectionExpired({ marketplace }),
     /** The seller left the log-in page without logging in. */
-    loginClosed: (marketplaceID: string) => actions.marketplaceNotConnected({ marketplaceID, dismissed: true }),
+    loginClosed: (marketplaceID: string) =>
+      actions.marketplaceNotConnected({ marketplaceID, dismissed: true }),
 
     isApiMarketplace: (marketplaceID: string) => !isCookieBasedHandler(lookUp(handlers, marketplaceID)),
     isBuilt: (marketplaceID: string) => Boolean(lookUp(handlers, marketplaceID)?.isBuilt),
@@ -36,7 +37,10 @@ export function ConnectionsAPI(given: FlowDependencies) {
 export type ConnectionsAPI = ReturnType<typeof ConnectionsAPI>
 
 /** A flow can outlive its seller's log-out. What it reports then must not become the next seller's. */
-function whileSignedIn<Calls extends Record<string, (...args: never[]) => void>>(userId: string, calls: Calls) {
+function whileSignedIn<Calls extends Record<string, (...args: never[]) => void>>(
+  userId: string,
+  calls: Calls,
+) {
   return mapValues(calls, (call) => (...args: never[]) => {
     if (getLocalUserId() === userId) call(...args)
   }) as Calls

@@ -30,7 +30,8 @@ export async function getUser(
     return found.account
   } catch (thrown) {
     if (thrown instanceof MarketplaceUserNotLoggedInError) actions.marketplaceNotConnected({ marketplaceID })
-    else actions.marketplaceConnectionError({ marketplaceID, error: handleException(thrown, undefined, logger) })
+    else
+      actions.marketplaceConnectionError({ marketplaceID, error: handleException(thrown, undefined, logger) })
     return null
   }
 }

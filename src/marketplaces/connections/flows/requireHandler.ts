@@ -9,7 +9,9 @@ export function requireHandler({ handlers }: FlowDependencies, marketplaceID: st
   const handler = lookUp(handlers, marketplaceID)
   if (!handler) throw new Error('NOT SUPPORTED MARKETPLACE YET')
   if (!handler.isBuilt) {
-    throw new TralixError(`${marketplaceNames(marketplaceID)} cannot be connected in this version of the app yet.`)
+    throw new TralixError(
+      `${marketplaceNames(marketplaceID)} cannot be connected in this version of the app yet.`,
+    )
   }
   return handler
 }

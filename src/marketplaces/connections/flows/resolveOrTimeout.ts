@@ -7,7 +7,10 @@ export class TimedOutError extends Error {
 }
 
 /** Settles as the started wait does, unless the time runs out first. Either way it cleans up at once. */
-export async function resolveOrTimeout<Value>(start: () => Wait<Value>, milliseconds: number): Promise<Value> {
+export async function resolveOrTimeout<Value>(
+  start: () => Wait<Value>,
+  milliseconds: number,
+): Promise<Value> {
   const wait = start()
   const { promise, cleanup } = 'promise' in wait ? wait : { promise: wait, cleanup: undefined }
   let timer: ReturnType<typeof setTimeout> | undefined

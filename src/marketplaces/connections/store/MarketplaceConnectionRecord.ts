@@ -1,7 +1,12 @@
 import type { HandledErrorType } from '#/core/errors/HandledErrorType'
 import type { MarketplaceAccount } from '#/model/item/MarketplaceAccount'
 import type { MobileMarketplace } from '#/model/marketplaces/marketplaces'
-import type { ApiUrls, ConnectionExtras, CookieUrls, MarketplaceHandlerType } from '../../handler/MarketplaceHandler'
+import type {
+  ApiUrls,
+  ConnectionExtras,
+  CookieUrls,
+  MarketplaceHandlerType,
+} from '../../handler/MarketplaceHandler'
 
 /** "idle": not checked yet. "expired": an operation found the session or the token run out. */
 export type ConnectionStatus = 'idle' | 'loading' | 'connected' | 'not-connected' | 'error' | 'expired'

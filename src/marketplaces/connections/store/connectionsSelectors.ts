@@ -38,7 +38,10 @@ export const connectionsSelectors = {
 type Selectors = typeof connectionsSelectors
 
 export type BoundConnectionsSelectors = {
-  [Name in keyof Selectors]: Selectors[Name] extends (state: ConnectionState, ...rest: infer Rest) => infer Value
+  [Name in keyof Selectors]: Selectors[Name] extends (
+    state: ConnectionState,
+    ...rest: infer Rest
+  ) => infer Value
     ? (...rest: Rest) => Value
     : never
 }
