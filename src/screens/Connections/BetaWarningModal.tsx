@@ -24,7 +24,8 @@ export function BetaWarningModal({ visible, marketplaceID, onClose, onConnect }:
           {' It is currently in public beta, which means you could potentially experience an error.'}
         </Txt>
         <Txt>
-          If you do experience a bug or error, please report it to us through the Help button, so we can resolve it.
+          If you do experience a bug or error, please report it to us through the Help button, so we can
+          resolve it.
         </Txt>
         <Btn primary large text="I Understand" marginT="x2" onPress={onConnect} />
       </Container>

@@ -10,7 +10,13 @@ const BADGES: Record<ConnectionStatus, { text: string; color: BadgeColor }> = {
   error: { text: 'Error', color: 'danger' },
 }
 
-export function ConnectionStatusBadge({ status = 'idle', testID }: { status?: ConnectionStatus; testID?: string }) {
+export function ConnectionStatusBadge({
+  status = 'idle',
+  testID,
+}: {
+  status?: ConnectionStatus
+  testID?: string
+}) {
   const { text, color } = BADGES[status]
   return (
     <Badge color={color} testID={testID}>

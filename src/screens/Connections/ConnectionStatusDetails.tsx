@@ -22,11 +22,21 @@ export function ConnectionStatusDetails(details: ConnectionDetails) {
   const { marketplaceID, status, user, errorMessage } = details
   if (status === 'error') return <Alert error text={errorMessage || UNEXPLAINED_ERROR} />
   if (status === 'expired') {
-    return <Alert error text={getMarketplaceConnectionExpiredError(marketplaceID, 'Please reconnect your account.')} />
+    return (
+      <Alert
+        error
+        text={getMarketplaceConnectionExpiredError(marketplaceID, 'Please reconnect your account.')}
+      />
+    )
   }
 
   return (
-    <Container padding="x3" gap="x1" borderRadius={borderRadius.base} backgroundColor={colors.blackLightPlus3}>
+    <Container
+      padding="x3"
+      gap="x1"
+      borderRadius={borderRadius.base}
+      backgroundColor={colors.blackLightPlus3}
+    >
       {status === 'connected' ? (
         <>
           <AccountRow label="Account" value={user?.username} />

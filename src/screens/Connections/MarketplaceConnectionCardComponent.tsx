@@ -44,7 +44,9 @@ export function MarketplaceConnectionCardComponent({
     <Card testID={`${marketplaceID}-connection-card`} gap="x3" {...layout}>
       <Container horizontal alignItems="center" gap="x3">
         <MarketplaceLogo marketplaceID={marketplaceID} size={40} />
-        {getBetaMarketplaceFlagForMobile(marketplaceID, countryCode) ? <BetaBadge marketplaceID={marketplaceID} /> : null}
+        {getBetaMarketplaceFlagForMobile(marketplaceID, countryCode) ? (
+          <BetaBadge marketplaceID={marketplaceID} />
+        ) : null}
         <Container fill alignItems="flex-end" gap="x1">
           <Txt bold upper letter={0.5} align="right">
             {name}

@@ -2,7 +2,10 @@ import { Container } from '#/components/BaseElements/Container'
 import { Logger } from '#/core/context/Logger'
 import { useIsFlagAccepted } from '#/core/flags/useIsFlagAccepted'
 import { useUserSelectors } from '#/core/session/userContexts'
-import { getBetaMarketplaceFlagForMobile, useCountrySupportedMarketplaces } from '#/marketplaces/connections/availability'
+import {
+  getBetaMarketplaceFlagForMobile,
+  useCountrySupportedMarketplaces,
+} from '#/marketplaces/connections/availability'
 import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
 import { useConnectionsAPI } from '#/marketplaces/connections/useConnectionsAPI'
 import { useConnectToMarketplace } from '#/marketplaces/connections/useConnectToMarketplace'

@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react'
 import { handleException } from '#/core/errors/handleException'
 import { getLocalUserId } from '#/core/session/localSession'
-import { useUserAPI } from '#/core/session/useUserAPI'
 import { useUserSelectors } from '#/core/session/userContexts'
+import { useUserAPI } from '#/core/session/useUserAPI'
 import { useConnectToMarketplace } from '#/marketplaces/connections/useConnectToMarketplace'
 import { BetaWarningModal } from './BetaWarningModal'
 

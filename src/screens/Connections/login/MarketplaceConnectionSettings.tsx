@@ -10,8 +10,8 @@ import type { ScreenProps } from '#/components/navigation/RouteParams'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
 import { MarketplaceLogo } from '#/components/pictures/MarketplaceLogo'
 import { handleException } from '#/core/errors/handleException'
-import { useUserAPI } from '#/core/session/useUserAPI'
 import { useUserSelectors } from '#/core/session/userContexts'
+import { useUserAPI } from '#/core/session/useUserAPI'
 import { useConnectionsAPI } from '#/marketplaces/connections/useConnectionsAPI'
 import { SHOPIFY } from '#/model/marketplaces/constants/shopify'
 import { connectionSettingSchemas, SAMPLE_STORE_URL } from './connectionSettingSchemas'
@@ -59,7 +59,13 @@ export function MarketplaceConnectionSettings({ route }: ScreenProps<'Marketplac
           onSubmitEditing={() => submit()}
         />
         {formState.errors.root && <Alert error text={formState.errors.root.message} />}
-        <Btn primary text="Connect" testID="save-store-url-btn" disabled={formState.isSubmitting} onPress={() => submit()} />
+        <Btn
+          primary
+          text="Connect"
+          testID="save-store-url-btn"
+          disabled={formState.isSubmitting}
+          onPress={() => submit()}
+        />
       </Card>
     </Page>
   )

@@ -14,7 +14,10 @@ export function useLoginScreen(marketplaceID: string) {
   // Shopify has two such screens, one on the other: each leaves in its turn.
   const isDone = useIsFocused() && connection?.status === 'connected'
 
-  useLayoutEffect(() => setOptions({ title: `Connect to ${marketplaceNames(marketplaceID)}` }), [setOptions, marketplaceID])
+  useLayoutEffect(
+    () => setOptions({ title: `Connect to ${marketplaceNames(marketplaceID)}` }),
+    [setOptions, marketplaceID],
+  )
 
   useEffect(() => {
     if (isDone) goBack()
