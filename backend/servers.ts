@@ -7,6 +7,7 @@ import { photosServer } from './photos/photosServer'
 import { servicesServer } from './services/servicesServer'
 import { sitesServer } from './sites/sitesServer'
 import { webApiServer } from './webApi/webApiServer'
+import { webAppServer } from './webApp/webAppServer'
 
 export type Server = Pick<Hono, 'fetch'>
 
@@ -19,4 +20,5 @@ export const servers: { [Service in LocalService]?: (backend: Backend) => Server
   photos: photosServer,
   sites: sitesServer,
   services: servicesServer,
+  webApp: webAppServer,
 }

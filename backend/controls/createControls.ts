@@ -4,6 +4,8 @@ import type { DocumentData } from '../firebase/documents/Documents'
 import { randomId } from '../randomId'
 import { type Registration, registerSeller } from '../registerSeller'
 import type { Seller } from '../Seller'
+import { setGranted } from '../webApi/grantedMarketplacesEndpoints'
+import { type Consent, connectMarketplace, type WebAppMarketplace } from '../webApp/connectMarketplace'
 import type { Fault } from './Faults'
 
 /** What a test can do to the back end from outside. `e2e/support/controls.ts` offers each as it stands here. */
@@ -45,6 +47,12 @@ export function createControls(backend: Backend) {
     updateDocument: ({ region }: InRegion, path: string, byDottedPath: DocumentData) =>
       documents[region].update(path, byDottedPath),
     deleteDocument: ({ region }: InRegion, path: string) => documents[region].delete(path),
+
+    /** Grants and connects eBay, Etsy or Whatnot without the web app's page. */
+    connectMarketplace(seller: Seller, marketplaceID: WebAppMarketplace, consent: Consent) {
+      setGranted(backend, seller.uid, marketplaceID, true)
+      connectMarketplace(backend, seller, marketplaceID, consent)
+    },
 
     addFault: ({ uid }: Seller, fault: Fault) => faults.add(uid, fault),
     clearFaults: ({ uid }: Seller) => faults.clear(uid),

@@ -50,7 +50,9 @@ const CONNECTION_DOCUMENTS = {
   }),
   whatnot: ({ id, username, email }, { country }) => ({
     user: { id, username, email },
-    ...(country === 'UK' ? { countryCode: 'GB', currencyCode: 'GBP' } : { countryCode: 'US', currencyCode: 'USD' }),
+    ...(country === 'UK'
+      ? { countryCode: 'GB', currencyCode: 'GBP' }
+      : { countryCode: 'US', currencyCode: 'USD' }),
   }),
 } satisfies Record<string, (account: SiteAccount, consent: Consent) => object>
 

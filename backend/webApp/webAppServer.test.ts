@@ -6,7 +6,10 @@ const { backend, newSeller } = temporaryBackend()
 const webApp = webAppServer(backend)
 
 async function connectLink(seller: ReturnType<typeof newSeller>, query: Record<string, string> = {}) {
-  const issued = await webApiServer(backend).request('/api/user/token', { method: 'POST', headers: seller.headers })
+  const issued = await webApiServer(backend).request('/api/user/token', {
+    method: 'POST',
+    headers: seller.headers,
+  })
   const { token } = await issued.json()
   const usual = { pfc: 'US', marketplace: 'etsy', callback: 'tralix://connect', token, userID: seller.uid }
   return `/connect?${new URLSearchParams({ ...usual, ...query })}`

@@ -33,7 +33,10 @@ export function webAppServer(backend: Backend) {
       const returnsToApp = callback === APP_CALLBACK
 
       if (!seller || seller.uid !== userID) {
-        return c.html(returnsToApp ? renderReturn(STALE_LINK) : renderNotice(WEB_APP, 'Link expired', STALE_LINK), 401)
+        return c.html(
+          returnsToApp ? renderReturn(STALE_LINK) : renderNotice(WEB_APP, 'Link expired', STALE_LINK),
+          401,
+        )
       }
       if (returnsToApp && isWebAppMarketplace(marketplace)) {
         const ticket = randomId(40)

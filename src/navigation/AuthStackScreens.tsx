@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { defaultScreenOptions } from '#/components/navigation/defaultScreenOptions'
 import { Stack } from '#/components/navigation/Stack'
+import { connectionScreens } from '#/screens/Connections/connectionScreens'
 import { Onboarding } from '#/screens/Onboarding/Onboarding'
 import { resetOnboarding } from '#/screens/Onboarding/onboardingStore'
 import { UserLobby } from '#/screens/Onboarding/UserLobby'
@@ -23,6 +24,7 @@ export function AuthStackScreens() {
         options={{ title: 'Connect your marketplaces' }}
       />
       <Stack.Screen name="Welcome" getComponent={() => Welcome} options={NO_HEADER} />
+      {connectionScreens({ headerBackVisible: false })}
     </Stack.Navigator>
   )
 }

@@ -4,7 +4,7 @@ import { MarketplaceConnectionSettings } from './login/MarketplaceConnectionSett
 import { MarketplaceConnections } from './MarketplaceConnections'
 
 /** The routes of every stack in which a seller can connect a marketplace. */
-export function connectionScreens(listOptions?: { headerLeft: () => null }) {
+export function connectionScreens(listOptions?: { headerBackVisible: boolean }) {
   return (
     <Stack.Group>
       <Stack.Screen

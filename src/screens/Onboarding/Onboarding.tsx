@@ -1,8 +1,10 @@
 import { Btn } from '#/components/BaseElements/Btn'
 import { Container } from '#/components/BaseElements/Container'
 import { BottomBar } from '#/components/layout/BottomBar'
+import { Page } from '#/components/layout/Page'
 import type { ScreenProps } from '#/components/navigation/RouteParams'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
+import { MarketplacesConnectionList } from '../Connections/MarketplacesConnectionList'
 import { onboardingStore } from './onboardingStore'
 import { useFirstItemListener } from './useFirstItemListener'
 
@@ -28,7 +30,9 @@ export function Onboarding({ route }: ScreenProps<'Onboarding'>) {
   const apiOnly = route.params?.apiOnly === true
   return (
     <Container fill>
-      <Container fill />
+      <Page paddingT="x3">
+        <MarketplacesConnectionList apiOnly={apiOnly} />
+      </Page>
       {!apiOnly && <ContinueBar />}
     </Container>
   )

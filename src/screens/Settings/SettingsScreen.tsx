@@ -1,5 +1,6 @@
 import { defaultScreenOptions } from '#/components/navigation/defaultScreenOptions'
 import { Stack } from '#/components/navigation/Stack'
+import { connectionScreens } from '../Connections/connectionScreens'
 import { AccountPreferences } from './AccountPreferences'
 import { SettingsHome } from './SettingsHome'
 
@@ -12,6 +13,7 @@ export function SettingsScreen() {
         component={AccountPreferences}
         options={{ title: 'Account Preferences' }}
       />
+      {connectionScreens()}
     </Stack.Navigator>
   )
 }
