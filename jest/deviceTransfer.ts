@@ -1,13 +1,17 @@
+import type { requestSite } from '../backend/sites/requestSite'
+
+// A mock's factory may use only such names from outside as begin with "mock", types included.
+type MockInit = Omit<Parameters<typeof requestSite>[0], 'url'> & Pick<RequestInit, 'redirect' | 'credentials'>
+
 // What a phone does natively for marketplace requests and photo transfers, done here with Node.js.
 
 jest.mock('expo/fetch', () => {
   const {
     requestSite,
   }: typeof import('../backend/sites/requestSite') = require('../backend/sites/requestSite')
-  type Init = Omit<Parameters<typeof requestSite>[0], 'url'> & Pick<RequestInit, 'redirect' | 'credentials'>
 
   return {
-    async fetch(url: string, { redirect, credentials, ...init }: Init) {
+    async fetch(url: string, { redirect, credentials, ...init }: MockInit) {
       if (redirect !== 'manual' || credentials !== 'omit') {
         throw new Error('A phone would follow redirects or add cookies of its own to this request')
       }
