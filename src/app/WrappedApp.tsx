@@ -1,5 +1,14 @@
-import { Text } from 'react-native'
+import { preventAutoHideAsync } from 'expo-splash-screen'
+import { AppRoot } from './AppRoot'
+import { DataDogWrapper } from './DataDogWrapper'
+
+// The version gate hides the splash screen.
+preventAutoHideAsync()
 
 export function WrappedApp() {
-  return <Text>Tralix</Text>
+  return (
+    <DataDogWrapper>
+      <AppRoot />
+    </DataDogWrapper>
+  )
 }

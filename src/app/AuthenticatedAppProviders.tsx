@@ -1,0 +1,16 @@
+import type { PropsWithChildren } from 'react'
+import { PopupProvider } from '#/components/Popup/PopupProvider'
+import { PopupViewsContext } from '#/components/Popup/popupContexts'
+import { HTTPClientProvider } from '#/core/http/HTTPClientProvider'
+import { popupViews } from '#/screens/Popups/popupViews'
+
+/** The stores of a signed-in seller, which start anew at each sign-in. Each may use those outside it. */
+export function AuthenticatedAppProviders({ children }: PropsWithChildren) {
+  return (
+    <PopupViewsContext value={popupViews}>
+      <HTTPClientProvider>
+        <PopupProvider>{children}</PopupProvider>
+      </HTTPClientProvider>
+    </PopupViewsContext>
+  )
+}
