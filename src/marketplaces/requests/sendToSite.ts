@@ -1,4 +1,5 @@
 import { mapKeys, omit, pick } from 'es-toolkit'
+import { Logger } from '#/core/context/Logger'
 import { applySetCookies, splitSetCookies } from '#/core/cookies/cookieText'
 import type { SiteRequest, SiteResponse } from './SiteRequest'
 import { sessionOwnerOf } from './sessionOwnerOf'
@@ -37,7 +38,10 @@ export async function sendToSite(
 function withoutStrayCookies(request: SiteRequest): SiteRequest {
   const owner = sessionOwnerOf(request.url)
   const sender = sessionOwnerOf(request.headers.origin ?? '') ?? owner
-  return owner && owner === sender ? request : { ...request, headers: omit(request.headers, ['cookie']) }
+  if (!request.headers.cookie || (owner && owner === sender)) return request
+
+  Logger().warn('Cookies withheld from a foreign address', { url: request.url.split('?')[0] })
+  return { ...request, headers: omit(request.headers, ['cookie']) }
 }
 
 function redirected(request: SiteRequest, response: SiteResponse, url: string): SiteRequest {
