@@ -5,13 +5,18 @@ import { controlRoutes } from './frame/controlRoutes'
 import type { SiteCalls, SiteEnv } from './frame/SiteCalls'
 import { sessionAndRefusals } from './frame/sessionAndRefusals'
 import { SITES, type SiteName, siteOfHost } from './frame/siteCatalogue'
+import { mercariCalls } from './mercari/mercariCalls'
 import { listingRoutes } from './pages/listingRoutes'
 import { loginRoutes } from './pages/loginRoutes'
 import { sellerRoutes } from './pages/sellerRoutes'
+import { poshmarkCalls } from './poshmark/poshmarkCalls'
 import { relay } from './relay'
 
 /** One line for each marketplace whose adapter calls its site. */
-const SITE_CALLS: Partial<Record<SiteName, SiteCalls>> = {}
+const SITE_CALLS: Partial<Record<SiteName, SiteCalls>> = {
+  mercari: mercariCalls,
+  poshmark: poshmarkCalls,
+}
 
 /** Every marketplace's site, told apart by host name. The plain loopback address serves the tools. */
 export function sitesServer(backend: Backend, siteCalls = SITE_CALLS) {

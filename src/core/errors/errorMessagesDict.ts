@@ -58,6 +58,10 @@ export const errorMessagesDict = {
     tokenError: "We couldn't send your request, please check your marketplace connection.",
     reconnect: 'Please reconnect your account.',
     reconnectAndRetry: 'Please reconnect your account and try again.',
+    rateLimit: (marketplaceID: string) =>
+      `${marketplaceNames(marketplaceID)} is getting too many requests from your account. Please wait a few minutes and try again.`,
+    challenge: (marketplaceID: string) =>
+      `${marketplaceNames(marketplaceID)} wants to check that you are a person. Please visit its site, then try again.`,
     configNotFound: (first: unknown, second: unknown) =>
       `No marketplace config found (${first} -> ${second})`,
     unableToGetMarketplaceData: (marketplaceID: string) =>

@@ -10,6 +10,8 @@ interface LocalSession {
 // Kept in memory, outside any store, so that requests and log records can read it at any moment.
 let session: LocalSession = { token: '', userId: '', regionId: 'us', countryCode: 'US' }
 
+const signOutListeners = new Set<() => void>()
+
 export const getLocalToken = () => session.token
 export const getLocalUserId = () => session.userId
 export const getLocalUserRegionId = () => session.regionId
@@ -21,7 +23,14 @@ export function updateLocalToken(
   regionId: RegionId | undefined,
   countryCode: string,
 ) {
+  const leaves = session.userId !== '' && session.userId !== userId
   session = { token, userId, regionId, countryCode }
+  if (leaves) for (const listener of signOutListeners) listener()
+}
+
+/** For what a module keeps in memory about the seller. */
+export function onSignOut(listener: () => void) {
+  signOutListeners.add(listener)
 }
 
 export function updateLocalUserRegionId(regionId: RegionId | undefined, countryCode: string) {

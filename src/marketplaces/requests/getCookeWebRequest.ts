@@ -7,7 +7,11 @@ import { createSiteClient } from './createSiteClient'
 import { TralixWebRequestError, toFailedResponse } from './TralixWebRequestError'
 
 /** Resolves with the answer's body. */
-export type SendRequest = <Body = unknown>(config: AxiosRequestConfig) => Promise<Body>
+export type SendRequest = {
+  <Body = unknown>(config: AxiosRequestConfig): Promise<Body>
+  /** The cookie text, where the function was made for one session. */
+  readonly cookies?: string
+}
 
 /** A request function for one session. A failure without an answer stays the HTTP client's own error. */
 export function getCookeWebRequest(
@@ -15,13 +19,14 @@ export function getCookeWebRequest(
   headers: AxiosRequestConfig['headers'] = {},
 ): SendRequest {
   const client = createSiteClient({ headers: { ...headers, ...(cookie && { cookie }) } })
-  return async (config) => {
+  const send: SendRequest = async (config) => {
     try {
       return (await client.request(config)).data
     } catch (error) {
       throw toRequestError(error)
     }
   }
+  return Object.assign(send, { cookies: cookie })
 }
 
 function toRequestError(error: unknown) {

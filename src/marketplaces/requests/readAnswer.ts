@@ -1,0 +1,20 @@
+import { attempt } from 'es-toolkit'
+import type { Schema } from 'yup'
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
+import { TralixError } from '#/core/errors/TralixError'
+
+/** What a marketplace's answer says, or nothing when it has another shape. A text is read as JSON. */
+export function readAnswer<Answer>(schema: Schema<Answer>, body: unknown): Answer | undefined {
+  // The reason is dropped on purpose: it quotes the answer, which may hold tokens.
+  const [, answer] = attempt(() => schema.validateSync(typeof body === 'string' ? JSON.parse(body) : body))
+  return answer ?? undefined
+}
+
+/** For `readAnswer(…) ?? unreadable(…)`. */
+export function unreadable(marketplace: string, request: string): never {
+  throw new TralixError(
+    errorMessagesDict.errors.unexpectedRequestResponse,
+    { allowRetry: true },
+    { marketplace, request },
+  )
+}
