@@ -11,6 +11,17 @@ export const userEndpoints: EndpointGroup = (api, backend) => {
     c.json({ data: { elasticsearch: { userRoleApiKey: getSearchKey(backend, c.var.seller) } } }),
   )
 
+  api.delete('/api/rest/v1/user', (c) => {
+    const { seller, documents } = c.var
+    const profile = `users/${seller.uid}`
+    documents.transaction(() => {
+      for (const { path } of documents.store.readBelow(profile)) documents.delete(path)
+      documents.delete(profile)
+      backend.accounts.delete(seller.uid)
+    })
+    return c.body(null, 204)
+  })
+
   api.get(EXPLAINER_PATH, (c) => c.json({ is_seen: explainerSeen.get(c.var.seller.uid) ?? false }))
 
   api.put(EXPLAINER_PATH, async (c) => {

@@ -8,10 +8,12 @@ import { SITES } from '../sites/frame/siteCatalogue'
 import { redeemOneTimeToken } from '../webApi/oneTimeTokens'
 import { connectMarketplace, isWebAppMarketplace, type WebAppMarketplace } from './connectMarketplace'
 import { APP_CALLBACK, renderConsent, renderReturn } from './connectPages'
+import { publicPages } from './publicPages'
+import { accountPage, importPage } from './sellerPages'
 import { WEB_APP, type WebAppPage } from './WebAppPage'
 
 /** By the path of a link's `redirect`, without its fragment. */
-const PAGES: Record<string, WebAppPage> = {}
+const PAGES: Record<string, WebAppPage> = { '/import-mobile': importPage, '/app/settings/': accountPage }
 
 const STALE_LINK = 'This link is no longer valid. Please start again in the app.'
 
@@ -65,5 +67,6 @@ export function webAppServer(backend: Backend) {
       })
       return c.html(renderReturn())
     })
+    .route('/', publicPages())
     .notFound((c) => c.html(notFound, 404))
 }

@@ -2,15 +2,23 @@ import { lazy, memo, Suspense } from 'react'
 import { LoadingScreen } from '#/components/loaders/LoadingScreen'
 import { useUserSelectors } from '#/core/session/userContexts'
 import { PublicStackContainer } from '#/screens/Auth/PublicStackContainer'
+import { isKitPageWanted } from './kit/isKitPageWanted'
 
 // Most of the app lies behind this import, and the log-in screen waits for none of it.
 const AuthStackContainer = lazy(async () => ({
-  default: (await import('./AuthStackContainer')).AuthStackContainer,
+  default: (await import('./laterScreens')).getAuthStackContainer(),
 }))
+const KitPage = lazy(async () => ({ default: (await import('./laterScreens')).getKitPage() }))
 
 export const RootSwitch = memo(function RootSwitch({ updateRequired }: { updateRequired: boolean }) {
   const { isLoggedIn, userId } = useUserSelectors()
 
+  if (isKitPageWanted)
+    return (
+      <Suspense>
+        <KitPage />
+      </Suspense>
+    )
   if (!isLoggedIn() || updateRequired) return <PublicStackContainer updateRequired={updateRequired} />
   return (
     <Suspense fallback={<LoadingScreen />}>

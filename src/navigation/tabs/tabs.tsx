@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from 'react'
 import type { RouteName } from '#/components/navigation/RouteParams'
+import { ImportScreen } from '#/screens/Import/ImportScreen'
 import { SettingsScreen } from '#/screens/Settings/SettingsScreen'
 import { TabButton, type TabState } from './TabButton'
 
@@ -17,6 +18,12 @@ export interface Tab {
 
 /** In the order of the bar. The first is the one that the app opens on. */
 export const tabs: readonly Tab[] = [
+  {
+    name: 'Import',
+    getScreen: () => ImportScreen,
+    button: (state) => <TabButton {...state} label="Import" iconName="import" action="import" />,
+    unmountWhenLeft: true,
+  },
   {
     name: 'Settings',
     getScreen: () => SettingsScreen,

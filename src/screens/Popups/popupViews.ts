@@ -1,17 +1,23 @@
 import type { PopupViews } from '#/components/Popup/PopupViewProps'
 import { AISuggestionsError, AttemptMessages, FormErrors } from './alertViews'
 import { Confirm, ConfirmMarkAsNotListed } from './Confirm'
+import { ConfirmDelist } from './ConfirmDelist'
+import { MarkAsListed } from './MarkAsListed'
 import { MoreActions } from './MoreActions'
 import { MarkAsSoldMQAlert, MQEducational } from './multiQuantityViews'
+import { NotConnected } from './NotConnected'
 import { DoneCopyingItem, Progress } from './Progress'
 import { TooltipHelper } from './TooltipHelper'
 
 export const popupViews: PopupViews = {
+  notConnected: NotConnected,
   formErrors: FormErrors,
   moreActions: MoreActions,
+  markAsListed: MarkAsListed,
   listing: Progress,
   delisting: Progress,
   copyItem: Progress,
+  confirmDelist: ConfirmDelist,
   confirmMarkAsNotListed: ConfirmMarkAsNotListed,
   markAsSoldMQAlert: MarkAsSoldMQAlert,
   attemptMsgs: AttemptMessages,

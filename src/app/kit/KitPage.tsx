@@ -1,0 +1,46 @@
+import type { ComponentType } from 'react'
+import { StyleSheet } from 'react-native'
+import { Container } from '#/components/BaseElements/Container'
+import { Txt } from '#/components/BaseElements/Txt'
+import { PopupProvider } from '#/components/Popup/PopupProvider'
+import { PopupViewsContext } from '#/components/Popup/popupContexts'
+import { popupViews } from '#/screens/Popups/popupViews'
+import { Colours, Icons, Pictures, Texts } from './basicSections'
+import { Buttons, Choices, Inputs } from './controlSections'
+import { Frames, Loaders, Messages, States } from './layoutSections'
+import { Popups } from './Popups'
+
+const SECTIONS: Record<string, ComponentType> = {
+  Buttons,
+  Inputs,
+  Choices,
+  Texts,
+  Messages,
+  Loaders,
+  Frames,
+  States,
+  Popups,
+  Icons,
+  Pictures,
+  Colours,
+}
+
+/** Every component of the kit in all its states. */
+export function KitPage() {
+  return (
+    <PopupViewsContext value={popupViews}>
+      <PopupProvider>
+        <Container scrollable fill horizontal flexWrap="wrap" padding="x4" gap="x8">
+          {Object.entries(SECTIONS).map(([title, Section]) => (
+            <Container key={title} testID={`kit-${title}`} gap="x3" style={styles.section}>
+              <Txt.Heading role="heading">{title}</Txt.Heading>
+              <Section />
+            </Container>
+          ))}
+        </Container>
+      </PopupProvider>
+    </PopupViewsContext>
+  )
+}
+
+const styles = StyleSheet.create({ section: { width: 358, maxWidth: '100%' } })

@@ -1,0 +1,2 @@
+/** Only the browser build shows the page of the kit. */
+export const isKitPageWanted: boolean = false

@@ -1,0 +1,26 @@
+import { Btn } from '#/components/BaseElements/Btn'
+import { Alert } from '#/components/messages/Alert'
+import type { PopupViewProps } from '#/components/Popup/PopupViewProps'
+import { marketplaceNames } from '#/core/text/marketplaceNames'
+import { useConnectToMarketplace } from '#/marketplaces/connections/useConnectToMarketplace'
+
+export function NotConnected({
+  marketplaceID,
+  messageIfNotConnected,
+  onClickConnect,
+}: PopupViewProps<'notConnected'>) {
+  const connectTo = useConnectToMarketplace()
+
+  // Not waited for: connecting may take minutes.
+  function connect() {
+    connectTo(marketplaceID)
+    onClickConnect?.()
+  }
+
+  return (
+    <>
+      <Alert error text={messageIfNotConnected} />
+      <Btn primary text={`Connect ${marketplaceNames(marketplaceID)}`} onPress={connect} />
+    </>
+  )
+}
