@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react'
-import { PopupProvider } from '#/components/Popup/PopupProvider'
 import { PopupViewsContext } from '#/components/Popup/popupContexts'
 import { HTTPClientProvider } from '#/core/http/HTTPClientProvider'
+import { ConnectionsProvider } from '#/marketplaces/connections/ConnectionsProvider'
 import { popupViews } from '#/screens/Popups/popupViews'
 
 /** The stores of a signed-in seller, which start anew at each sign-in. Each may use those outside it. */
@@ -9,7 +9,7 @@ export function AuthenticatedAppProviders({ children }: PropsWithChildren) {
   return (
     <PopupViewsContext value={popupViews}>
       <HTTPClientProvider>
-        <PopupProvider>{children}</PopupProvider>
+        <ConnectionsProvider>{children}</ConnectionsProvider>
       </HTTPClientProvider>
     </PopupViewsContext>
   )

@@ -147,9 +147,9 @@ describe('with a session', () => {
   })
 
   test.each([
-    [new MarketplaceUserNotLoggedInError({}), 'not-connected'],
-    [new TralixError('Too many requests'), 'error'],
-  ])('two attempts that fail with "%s" end %s', async (error, status) => {
+    ['not-connected', new MarketplaceUserNotLoggedInError({})],
+    ['error', new TralixError('Too many requests')],
+  ])('two attempts that fail can end "%s"', async (status, error) => {
     const { api, poshmark } = setUp()
     await logInAtPoshmark('1')
     poshmark.getUser.mockRejectedValue(error)
