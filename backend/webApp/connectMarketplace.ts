@@ -70,7 +70,7 @@ export function connectMarketplace(
   consent: Consent,
 ): void {
   const account = siteAccounts.open(marketplaceID, consent.username)
-  siteAccounts.logIn(account)
+  siteAccounts.endExpiry(account)
   documents[region].set(`users/${uid}/connections/${marketplaceID}`, {
     marketplaceID,
     ...CONNECTION_DOCUMENTS[marketplaceID](account, consent),

@@ -62,7 +62,8 @@ export class SiteAccounts {
     return this.database.all(`SELECT ${ACCOUNT} FROM siteAccounts WHERE site = ? ORDER BY username`, site)
   }
 
-  logIn(account: SiteAccount): SiteSession {
+  /** A new log-in ends the switch for an expired session, while the old sessions stay dead. */
+  endExpiry(account: SiteAccount): void {
     const refusals = this.refusalsOf(account)
     if (refusals.some(({ kind }) => kind === 'expiredSession')) {
       this.database.run('DELETE FROM siteSessions WHERE account = ?', account.id)
@@ -71,6 +72,10 @@ export class SiteAccounts {
         refusals.filter(({ kind }) => kind !== 'expiredSession'),
       )
     }
+  }
+
+  logIn(account: SiteAccount): SiteSession {
+    this.endExpiry(account)
     const names: string[] = SITES[account.site].login?.cookies ?? []
     const cookies = Object.fromEntries(names.map((name) => [name, randomId(32)]))
     this.database.run(
