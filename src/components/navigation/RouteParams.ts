@@ -44,6 +44,8 @@ export type RouteParams = {
   ItemHome: undefined
   MarketplaceFormSelector: undefined
   MarketplaceForm: OfMarketplace
+  /** The editor of one field. It gets the field's whole entry, of which a header may want these. */
+  Field: { type: string; name: string; label?: string; order?: number }
 
   Import: undefined
 

@@ -1,0 +1,15 @@
+import { Txt } from '#/components/BaseElements/Txt'
+import type { ScreenProps } from '#/components/navigation/RouteParams'
+import { kindOf } from './fieldKinds'
+import { FieldWrapper } from './frame/FieldWrapper'
+
+/** The screen of the route "Field", which every stack that holds a form has, under that form's provider. */
+export function FieldRouter({ route: { params: field } }: ScreenProps<'Field'>) {
+  const kind = kindOf(field)
+  if (!kind?.Screen) return <Txt padding="x4">Not implemented</Txt>
+  return (
+    <FieldWrapper field={field} hasKeyboard={kind.hasKeyboard?.(field)}>
+      <kind.Screen {...field} />
+    </FieldWrapper>
+  )
+}

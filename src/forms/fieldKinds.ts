@@ -1,0 +1,26 @@
+import type { ComponentProps } from 'react'
+import { lookUp } from '#/model/lookUp'
+import { CheckboxField } from './fields/checkbox/CheckboxField'
+import { DimensionsField } from './fields/parcel/DimensionsField'
+import { PackageWeightField } from './fields/parcel/PackageWeightField'
+import { TextField } from './fields/text/TextField'
+import type { FieldProps, IsolatedField } from './frame/IsolatedField'
+
+/** Every kind of field, by the `type` that its entries name. */
+const fieldKinds = {
+  checkbox: CheckboxField,
+  dimensions: DimensionsField,
+  text: TextField,
+  weight: PackageWeightField,
+}
+
+export type FieldType = keyof typeof fieldKinds
+
+/** One field of a form: a `type`, and what that kind of field can be told. */
+export type FieldEntry<Type extends FieldType = FieldType> = {
+  [Each in Type]: { type: Each } & ComponentProps<(typeof fieldKinds)[Each]['View']>
+}[Type]
+
+/** `FieldEntry` has held the entry to its kind where it was written; from here on all kinds are alike. */
+export const kindOf = ({ type }: FieldProps) =>
+  lookUp<unknown>(fieldKinds, type) as IsolatedField<FieldProps> | undefined

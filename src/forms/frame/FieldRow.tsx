@@ -1,0 +1,106 @@
+import { memo, type ReactNode, useId } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
+import { Icon } from '#/components/BaseElements/Icon'
+import { Txt } from '#/components/BaseElements/Txt'
+import { FieldLabel } from '#/components/inputs/FieldLabel'
+import { colors, sizes } from '#/components/theme'
+import { useOverrideFieldState } from '#/forms/overrides/useOverrideFieldState'
+import type { FieldProps } from './IsolatedField'
+import { useFieldRow } from './useFieldRow'
+
+/** More than any screen shows on one line. Laying out a whole description at each key would be slow. */
+const LONGEST_LINE = 200
+
+interface Props {
+  field: FieldProps
+  /** The value in words. */
+  text: string
+  /** Drawn in place of the text: chips, pictures. */
+  children?: ReactNode
+  isLoading?: boolean
+  /** The label takes the accent colour, as that of a filter in use does. */
+  isActive?: boolean
+  /** A button in place of the chevron. */
+  action?: ReactNode
+}
+
+// A typed key changes a row's text and nothing else.
+const Label = memo(FieldLabel)
+const Chevron = memo(Icon)
+
+/** One line of a form: the label, the value or what is wrong with it, and the way to the editor. */
+export function FieldRow({ field, text, children, isLoading, isActive, action }: Props) {
+  const { name, label, accessory: Accessory } = field
+  const { open, error, isLocked } = useFieldRow(field)
+  const override = useOverrideFieldState(name)
+  const valueID = useId()
+  const line = isLoading ? 'Loading...' : text.slice(0, LONGEST_LINE).replace(/\s+/g, ' ')
+  const ink = isLocked ? colors.grayDark : colors.blackLightPlus1
+
+  return (
+    <View style={[styles.row, isLocked && styles.locked, Boolean(error) && styles.wrong]}>
+      <ClickableViewComponent
+        accessibilityLabel={`${label ?? name} View`}
+        accessibilityHint={error ?? line}
+        aria-describedby={valueID}
+        disabled={isLocked}
+        onPress={open}
+        style={styles.content}
+      >
+        <View style={styles.label}>
+          <Label
+            name={name}
+            label={label}
+            required={field.required}
+            hasError={Boolean(error)}
+            unsynced={override?.enabled ?? isActive}
+            styleLabel={isLocked && !error && styles.lockedLabel}
+          />
+        </View>
+        <View id={valueID} style={styles.value}>
+          {error ? (
+            <Txt.BoldError numberOfLines={1} testID={`${name}-error-text`}>
+              {error}
+            </Txt.BoldError>
+          ) : (
+            (!isLoading && children) || (
+              <Txt numberOfLines={1} color={ink} testID={`${name}-${isLoading ? 'loading' : 'value'}`}>
+                {line}
+              </Txt>
+            )
+          )}
+        </View>
+        {Accessory && !error && !isLoading && <Accessory name={name} suffix />}
+        {!isLocked && !action && (
+          <Chevron
+            name="chevron-right"
+            size={16}
+            color={error ? colors.error : ink}
+            testID={`${name}-icon`}
+          />
+        )}
+      </ClickableViewComponent>
+      {action}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', backgroundColor: colors.white },
+  locked: { backgroundColor: colors.grayLightPlus1 },
+  wrong: { backgroundColor: colors.errorLightP1 },
+  content: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: sizes.x1,
+    minHeight: 52,
+    paddingHorizontal: sizes.x3,
+    // The group cuts off what reaches beyond a row, as the browser's focus ring would.
+    outlineOffset: -2,
+  },
+  label: { maxWidth: '70%' },
+  lockedLabel: { color: colors.grayDark },
+  value: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center' },
+})

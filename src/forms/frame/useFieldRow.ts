@@ -1,0 +1,27 @@
+import { useEffect } from 'react'
+import { useFormContext } from 'react-hook-form'
+import { useAppNavigation } from '#/components/navigation/useAppNavigation'
+import { plainPath } from '#/forms/values/keyedPath'
+import { useFieldError } from '#/forms/values/useFieldError'
+import type { FieldProps } from './IsolatedField'
+import { useNextFieldRegister } from './nextField'
+
+/** What makes something the row of a field, whatever it looks like: it opens the editor and is on the walk. */
+export function useFieldRow(field: FieldProps) {
+  const { name } = field
+  const navigation = useAppNavigation()
+  const { clearErrors, getFieldState } = useFormContext()
+  const open = field.onPress ?? (() => navigation.push('Field', field))
+
+  useNextFieldRegister(field, open)
+
+  // An error that no row shows could not be mended, and would hold the form back.
+  useEffect(() => {
+    const path = plainPath(name)
+    return () => {
+      if (getFieldState(path).error) clearErrors(path)
+    }
+  }, [name, getFieldState, clearErrors])
+
+  return { open, error: useFieldError(name), isLocked: Boolean(field.readonly || field.disabled) }
+}
