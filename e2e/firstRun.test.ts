@@ -60,6 +60,18 @@ for (const [name, viewport] of Object.entries(SCREENS)) {
   })
 }
 
+test('the chosen country outlasts a restart', async ({ page }) => {
+  await page.goto('/')
+  await expect(page.getByRole('radio', { name: 'United States' })).toBeChecked()
+  await expect(page.getByText('BETA')).toBeHidden()
+
+  await page.getByRole('radio', { name: 'United Kingdom' }).click()
+  await page.reload()
+
+  await expect(page.getByRole('radio', { name: 'United Kingdom' })).toBeChecked()
+  await expect(page.getByText('BETA')).toBeVisible()
+})
+
 test('the first run ends by itself when the seller has an item', async ({ page, backend }) => {
   const seller = await signInNewSeller(page, backend, { firstRun: true })
   await page.goto('/')

@@ -27,7 +27,7 @@ test('a seller in the UK finds help and changes their name', async ({ page, back
     .toMatchObject([{ action: 'settings', platform: 'mobile' }])
 
   await button(page, 'Account Preferences').click()
-  await expect(page.getByRole('textbox', { name: 'Country' })).toHaveValue('United Kingdom')
+  await expect(page.getByText('United Kingdom')).toBeVisible()
   await backend.controls.addFault(seller, { effect: 'refuseWrites' })
   await page.getByRole('textbox', { name: 'First name' }).fill(' Imogen ')
   await button(page, 'Save').click()
@@ -64,7 +64,7 @@ test('a refused deletion leaves the seller signed in, and an accepted one ends a
   await button(page, 'Delete Account').click()
   await expectAccessible(page)
   await button(page, 'Yes, delete my account').click()
-  await expect(page.getByRole('dialog')).toContainText(/error|try again/i)
+  await expect(page.getByRole('dialog')).toContainText('The server could not do that.')
   await button(page, 'Close').click()
 
   await button(page, 'Delete Account').click()

@@ -4,6 +4,7 @@ import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
 import { PopupProvider } from '#/components/Popup/PopupProvider'
 import { PopupViewsContext } from '#/components/Popup/popupContexts'
+import { colors } from '#/components/theme'
 import { popupViews } from '#/screens/Popups/popupViews'
 import { Colours, Icons, Pictures, Texts } from './basicSections'
 import { Buttons, Choices, Inputs } from './controlSections'
@@ -30,7 +31,15 @@ export function KitPage() {
   return (
     <PopupViewsContext value={popupViews}>
       <PopupProvider>
-        <Container scrollable fill horizontal flexWrap="wrap" padding="x4" gap="x8">
+        <Container
+          scrollable
+          fill
+          horizontal
+          flexWrap="wrap"
+          padding="x4"
+          gap="x8"
+          backgroundColor={colors.white}
+        >
           {Object.entries(SECTIONS).map(([title, Section]) => (
             <Container key={title} testID={`kit-${title}`} gap="x3" style={styles.section}>
               <Txt.Heading role="heading">{title}</Txt.Heading>

@@ -71,7 +71,7 @@ export function Choices() {
         <Checkbox name="second" label="Second" value={!on} onChange={toggle} />
         <Checkbox name="disabled" label="Disabled" disabled />
       </Shelf>
-      <Shelf gap="x6">
+      <Shelf gap="x6" marginV="x2">
         <Switch accessibilityLabel="First switch" value={on} onValueChange={toggle} />
         <Switch accessibilityLabel="Second switch" value={!on} onValueChange={toggle} />
         <Switch accessibilityLabel="Disabled switch" value disabled onValueChange={toggle} />

@@ -1,7 +1,7 @@
-import { StyleSheet } from 'react-native'
+import { Pressable, StyleSheet } from 'react-native'
 import { ClickableViewComponent } from '../BaseElements/ClickableViewComponent'
 import { Txt } from '../BaseElements/Txt'
-import { borderRadius, colors, sizes } from '../theme'
+import { borderRadius, colors, PRESSED_OPACITY, sizes } from '../theme'
 
 interface Props {
   title: string
@@ -11,23 +11,26 @@ interface Props {
   testID?: string
 }
 
-export function GenericAction({ title, description, onPress, actionDisabled, testID }: Props) {
+/** The whole box takes the press. To a screen reader it is a button named by the title, and then a text. */
+export function GenericAction({ title, description, onPress, actionDisabled: disabled, testID }: Props) {
   return (
-    <ClickableViewComponent
-      accessibilityLabel={title}
-      accessibilityHint={description}
-      disabled={actionDisabled}
-      onPress={onPress}
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      disabled={disabled}
+      onPress={() => onPress()}
       testID={testID}
-      style={[styles.entry, actionDisabled && styles.disabled]}
+      style={({ pressed }) => [styles.entry, disabled && styles.disabled, pressed && styles.pressed]}
     >
-      <Txt bold color={actionDisabled ? colors.grayDark : colors.link}>
-        {title}
-      </Txt>
+      <ClickableViewComponent accessibilityLabel={title} disabled={disabled} onPress={onPress}>
+        <Txt bold color={disabled ? colors.grayDark : colors.link}>
+          {title}
+        </Txt>
+      </ClickableViewComponent>
       {description ? (
-        <Txt.Small color={actionDisabled ? colors.grayDark : colors.blackLightPlus1}>{description}</Txt.Small>
+        <Txt.Small color={disabled ? colors.grayDark : colors.blackLightPlus1}>{description}</Txt.Small>
       ) : null}
-    </ClickableViewComponent>
+    </Pressable>
   )
 }
 
@@ -41,5 +44,6 @@ const styles = StyleSheet.create({
     borderColor: colors.grayLightPlus1,
     borderRadius: borderRadius.strong,
   },
+  pressed: { opacity: PRESSED_OPACITY },
   disabled: { backgroundColor: colors.grayLightPlus1 },
 })

@@ -26,7 +26,7 @@ export type RouteParams = {
   MarketplaceConnectionSettings: OfMarketplace
 
   Inventory: Nested | undefined
-  InventoryHome: { refresh?: boolean; labelToFilter?: string } | undefined
+  InventoryHome: { refresh?: boolean; labelToFilter?: string[] } | undefined
 
   Item:
     | (Nested & {

@@ -87,9 +87,9 @@ it('finds routes from outside all navigators, in a tab that was never opened and
 
   await from('app sheet', (n) => {
     n.navigate('SettingsHome')
-    n.navigate('InventoryHome', { labelToFilter: 'vintage' })
+    n.navigate('InventoryHome', { labelToFilter: ['vintage'] })
   })
-  expect(shown()).toMatchObject({ name: 'InventoryHome', params: { labelToFilter: 'vintage' } })
+  expect(shown()).toMatchObject({ name: 'InventoryHome', params: { labelToFilter: ['vintage'] } })
   expect(stackOf('Settings')).toEqual(['SettingsHome'])
 })
 

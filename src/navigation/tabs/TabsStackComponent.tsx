@@ -14,11 +14,7 @@ function WhileOpen({ name, children }: { name: string; children: ReactNode }) {
 
 export function TabsStackComponent() {
   return (
-    <Tabs.Navigator
-      backBehavior="history"
-      screenOptions={{ headerShown: false }}
-      tabBar={(props) => <TabBar {...props} />}
-    >
+    <Tabs.Navigator screenOptions={{ headerShown: false }} tabBar={(props) => <TabBar {...props} />}>
       {tabs.map(({ name, getScreen, unmountWhenLeft }) => (
         <Tabs.Screen
           key={name}

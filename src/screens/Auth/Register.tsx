@@ -2,6 +2,7 @@ import { yupResolver } from '@hookform/resolvers/yup'
 import { useForm } from 'react-hook-form'
 import { Btn } from '#/components/BaseElements/Btn'
 import { Container } from '#/components/BaseElements/Container'
+import { Txt } from '#/components/BaseElements/Txt'
 import { FormInput } from '#/components/inputs/FormInput'
 import { LinkButton } from '#/components/inputs/LinkButton'
 import { PasswordInput } from '#/components/inputs/PasswordInput'
@@ -30,6 +31,7 @@ export function Register() {
 
   return (
     <AuthForm>
+      <Txt.Heading role="heading">Create your account</Txt.Heading>
       <Container horizontal gap="x3">
         <Container fill>
           <FormInput

@@ -13,6 +13,7 @@ import { useUserSelectors } from '#/core/session/userContexts'
 import { useUserAPI } from '#/core/session/useUserAPI'
 import { clearSellerCookies } from '#/marketplaces/connections/cookies/sellerCookies'
 import { createWebAppLink } from '#/marketplaces/webApp/createWebAppLink'
+import { AccountFacts } from './AccountFacts'
 import { NameForm } from './NameForm'
 import { useSettingsAction } from './useSettingsAction'
 
@@ -48,6 +49,7 @@ function Account({ user }: { user: SessionUser }) {
     <MoveUpOnKeyboardOpen>
       <Page>
         <NameForm user={user} />
+        <AccountFacts email={user.email} />
         <RowGroup>
           <MenuRow
             iconName="account"

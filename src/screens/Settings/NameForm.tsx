@@ -4,19 +4,14 @@ import { useForm } from 'react-hook-form'
 import { Btn } from '#/components/BaseElements/Btn'
 import { Card } from '#/components/BaseElements/Card'
 import { FormInput } from '#/components/inputs/FormInput'
-import { Input } from '#/components/inputs/Input'
 import { Alert } from '#/components/messages/Alert'
 import { handleException } from '#/core/errors/handleException'
 import type { SessionUser } from '#/core/session/UserData'
-import { useCountryCode } from '#/core/session/useCountryCode'
 import { useUserAPI } from '#/core/session/useUserAPI'
-import { COUNTRY_OPTIONS } from '#/core/settings/regions'
 import { nameSchema } from '#/screens/Auth/accountSchemas'
 
 export function NameForm({ user }: { user: SessionUser }) {
   const { updateUserData } = useUserAPI()
-  const countryCode = useCountryCode()
-  const country = COUNTRY_OPTIONS.find(({ id }) => id === countryCode)?.label ?? countryCode
   const [outcome, setOutcome] = useState<{ error?: string }>()
   const { control, handleSubmit, reset, formState } = useForm({
     resolver: yupResolver(nameSchema),
@@ -40,8 +35,6 @@ export function NameForm({ user }: { user: SessionUser }) {
     <Card gap="x4">
       <FormInput control={control} name="firstName" label="First name" autoComplete="given-name" />
       <FormInput control={control} name="lastName" label="Last name" autoComplete="family-name" />
-      <Input disabled label="Email" value={user.email ?? ''} />
-      <Input disabled label="Country" value={country} />
       {outcome?.error && <Alert error text={outcome.error} />}
       {outcome && !outcome.error && !isDirty && <Alert success iconName="check" text="Your name is saved." />}
       <Btn
