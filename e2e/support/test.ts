@@ -13,22 +13,26 @@ export interface Backend {
   site(name: string): string
 }
 
+export function describeBackend(process: BackendProcess, basePort: number): Backend {
+  const ports = localPorts(basePort)
+  const address = (service: LocalService) => `http://127.0.0.1:${ports[service]}`
+  return {
+    process,
+    controls: controlsAt(address('webApi')),
+    address,
+    site: (name) => `http://${name}.localhost:${ports.sites}`,
+  }
+}
+
 /** Every worker has a back end of its own, which its tests share: each test brings its own seller. */
 export const test = base.extend<{ noPageErrors: undefined }, { backend: Backend }>({
   backend: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads a fixture's needs from this pattern
     async ({}, use, { parallelIndex }) => {
       const basePort = testBasePort(parallelIndex + 1)
-      const ports = localPorts(basePort)
       const process = new BackendProcess({ basePort, webExport: WEB_EXPORT })
       await process.start()
-      const address = (service: LocalService) => `http://127.0.0.1:${ports[service]}`
-      await use({
-        process,
-        controls: controlsAt(address('webApi')),
-        address,
-        site: (name) => `http://${name}.localhost:${ports.sites}`,
-      })
+      await use(describeBackend(process, basePort))
       await process.dispose()
     },
     { scope: 'worker' },
