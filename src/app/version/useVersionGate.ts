@@ -2,6 +2,7 @@ import { hide as hideSplashScreen } from 'expo-splash-screen'
 import { useEffect, useState } from 'react'
 import { Logger } from '#/core/context/Logger'
 import { getAppVersion } from '#/core/device/deviceInfo'
+import { loadDataClients } from '#/core/firebase/loadDataClients'
 import type { RegionalApp } from '#/core/firebase/regionalApp'
 import { useFBApp } from '#/core/session/useFBApp'
 import { fetchMobileConstants } from './fetchMobileConstants'
@@ -12,6 +13,7 @@ const SPLASH_TIME_LIMIT_MS = 3000
 /** A check that fails locks nobody out. */
 async function isTooOld(app: RegionalApp): Promise<boolean> {
   try {
+    await loadDataClients()
     const { minRequiredVersion } = await fetchMobileConstants(app.firestore)
     return !hasMinRequiredVersion({ minRequiredVersion, currentVersion: getAppVersion() })
   } catch (error) {

@@ -1,11 +1,12 @@
 import { type FirebaseApp, getApps, initializeApp } from 'firebase/app'
 import { type Auth, connectAuthEmulator, getAuth, initializeAuth } from 'firebase/auth'
-import { connectFirestoreEmulator, type Firestore, getFirestore } from 'firebase/firestore'
-import { connectFunctionsEmulator, type Functions, getFunctions } from 'firebase/functions'
+import type { Firestore } from 'firebase/firestore'
+import type { Functions } from 'firebase/functions'
 import { firebaseSettings } from '#/core/settings/firebaseSettings'
 import { LOCAL_HOST, localAddress, ports } from '#/core/settings/localAddress'
 import { REGIONS_MAP, type RegionId } from '#/core/settings/regions'
 import { getAuthPersistence } from './authPersistence'
+import { getDataClients } from './loadDataClients'
 
 /**
  * The accounts, documents and callable functions of one region.
@@ -31,6 +32,7 @@ export class RegionalApp {
 
   get firestore(): Firestore {
     if (!this.openFirestore) {
+      const { connectFirestoreEmulator, getFirestore } = getDataClients()
       this.openFirestore = getFirestore(this.app, this.regionId)
       if (this.localDocumentsPort)
         connectFirestoreEmulator(this.openFirestore, LOCAL_HOST, this.localDocumentsPort)
@@ -40,6 +42,7 @@ export class RegionalApp {
 
   get functions(): Functions {
     if (!this.openFunctions) {
+      const { connectFunctionsEmulator, getFunctions } = getDataClients()
       this.openFunctions = getFunctions(this.app, REGIONS_MAP[this.regionId])
       if (this.localDocumentsPort) connectFunctionsEmulator(this.openFunctions, LOCAL_HOST, ports.firebase)
     }

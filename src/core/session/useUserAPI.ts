@@ -1,6 +1,5 @@
 import { useMemo, useState } from 'react'
 import { useProductAnalytics } from '#/core/analytics/useProductAnalytics'
-import { APIClient } from '#/core/context/APIClient'
 import { Logger } from '#/core/context/Logger'
 import type { AppLogger } from '#/core/logging/createLogger'
 import { getDefaultStorage } from '#/core/storage/getStorage'
@@ -17,11 +16,7 @@ export function useUserAPI(givenLogger: AppLogger = Logger()): UserAPI {
   const [logger] = useState(givenLogger)
 
   return useMemo(
-    () =>
-      UserAPI(
-        { app, logger, productAnalytics, storage: getDefaultStorage(), apiClient: APIClient() },
-        actions,
-      ),
+    () => UserAPI({ app, logger, productAnalytics, storage: getDefaultStorage() }, actions),
     [actions, app, logger, productAnalytics],
   )
 }

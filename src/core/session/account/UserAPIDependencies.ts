@@ -1,4 +1,3 @@
-import type { AxiosInstance } from 'axios'
 import type { ProductAnalytics } from '#/core/analytics/createAnalyticsClient'
 import type { RegionalApp } from '#/core/firebase/regionalApp'
 import type { AppLogger } from '#/core/logging/createLogger'
@@ -11,5 +10,4 @@ export interface UserAPIDependencies {
   storage: KeyValueStore
   app: Pick<RegionalApp, 'auth' | 'firestore'>
   productAnalytics: ProductAnalytics
-  apiClient: AxiosInstance
 }

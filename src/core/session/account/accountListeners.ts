@@ -1,6 +1,7 @@
 import { onAuthStateChanged, onIdTokenChanged, type Unsubscribe, type User } from 'firebase/auth'
 import { textFieldOf } from '#/core/errors/clientErrors'
 import { handleException } from '#/core/errors/handleException'
+import { loadDataClients } from '#/core/firebase/loadDataClients'
 import type { CountryCode } from '#/core/settings/regions'
 import { getLocalToken, getLocalUserId } from '../localSession'
 import { explainAuthError } from './explainAuthError'
@@ -20,6 +21,7 @@ export function watchAuthState(
     logger.debug('User authenticated', { userUid: uid })
     writeLocalSession(getLocalUserId() === uid ? getLocalToken() : '', uid, countryCode)
     try {
+      await loadDataClients()
       const token = await adoptIdToken(app.auth, account, countryCode)
       if (!token) return
       actions.setUserToken({ token, userID: uid })

@@ -1,6 +1,7 @@
 import type { User } from 'firebase/auth'
-import { onSnapshot, type Unsubscribe } from 'firebase/firestore'
+import type { Unsubscribe } from 'firebase/firestore'
 import { handleException } from '#/core/errors/handleException'
+import { getDataClients } from '#/core/firebase/loadDataClients'
 import type { UserSettings } from '../UserData'
 import { isCurrentAccount } from './idToken'
 import type { UserAPIDependencies } from './UserAPIDependencies'
@@ -15,7 +16,7 @@ export function watchUserData(dependencies: UserAPIDependencies, account: User):
   const { uid } = account
 
   logger.info('User logged in. Listening to snapshot', { userUid: uid })
-  return onSnapshot(
+  return getDataClients().onSnapshot(
     getUserDataRef(dependencies, uid),
     (snapshot) => {
       if (!isCurrentAccount(app.auth, account)) return
@@ -46,7 +47,7 @@ export function watchUserSettings(
   const logger = dependencies.logger.extend('watchUserSettings')
 
   logger.debug('Listening to user settings', { userUid: account.uid })
-  return onSnapshot(
+  return getDataClients().onSnapshot(
     subscribeUserSettingsRef(dependencies, account.uid),
     (snapshot) => {
       const stored = snapshot.data()

@@ -1,3 +1,4 @@
+import { APIClient } from '#/core/context/APIClient'
 import { handleException } from '#/core/errors/handleException'
 import { retryWithBackOff } from '#/core/http/retryWithBackOff'
 import type { ServiceKeys } from '../UserData'
@@ -8,7 +9,7 @@ const RETRIES = 3
 
 /** Never fails: the outcome is in the store's `authKeys`. */
 export async function fetchServiceKeysHandler(dependencies: UserAPIDependencies): Promise<void> {
-  const { actions, apiClient, app } = dependencies
+  const { actions, app } = dependencies
   const logger = dependencies.logger.extend('fetchServiceKeys')
   // One seller's search key must never reach the session of the next.
   const account = app.auth.currentUser
@@ -17,7 +18,7 @@ export async function fetchServiceKeysHandler(dependencies: UserAPIDependencies)
   logger.info('Fetching user service keys')
   try {
     const response = await retryWithBackOff(
-      () => apiClient.get<{ data: ServiceKeys }>('/api/rest/v1/user/service-keys'),
+      () => APIClient().get<{ data: ServiceKeys }>('/api/rest/v1/user/service-keys'),
       RETRIES,
     )
     if (!isCurrentAccount(app.auth, account)) return

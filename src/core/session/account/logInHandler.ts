@@ -1,6 +1,7 @@
 import { signInWithEmailAndPassword } from 'firebase/auth'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { handleException } from '#/core/errors/handleException'
+import { loadDataClients } from '#/core/firebase/loadDataClients'
 import type { CountryCode } from '#/core/settings/regions'
 import { DEFAULT_STORAGE_KEYS } from '#/core/storage/storageKeys'
 import { explainAuthError } from './explainAuthError'
@@ -24,6 +25,7 @@ export async function logInHandler(
   try {
     storage.remove(DEFAULT_STORAGE_KEYS.NEW_USER)
     actions.setLoading()
+    await loadDataClients()
     const { user } = await signInWithEmailAndPassword(app.auth, email, password)
     if (!user.email) throw new Error('User email not available')
     if (!(await adoptIdToken(app.auth, user, countryCode))) throw new Error('User not available')

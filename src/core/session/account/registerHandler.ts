@@ -1,10 +1,10 @@
 import { createUserWithEmailAndPassword } from 'firebase/auth'
-import { setDoc } from 'firebase/firestore'
 import { textFieldOf } from '#/core/errors/clientErrors'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { handleException } from '#/core/errors/handleException'
 import { TralixError } from '#/core/errors/TralixError'
 import { awaitWrite } from '#/core/firebase/awaitWrite'
+import { getDataClients, loadDataClients } from '#/core/firebase/loadDataClients'
 import { awaitEnabledFeatures } from '#/core/flags/flagClient'
 import { retryWithBackOff } from '#/core/http/retryWithBackOff'
 import { DEFAULT_STORAGE_KEYS } from '#/core/storage/storageKeys'
@@ -37,6 +37,7 @@ export async function registerHandler(
     actions.setLoading()
     logger.info('Creating new user.', { email })
     storage.set(DEFAULT_STORAGE_KEYS.NEW_USER, true)
+    await loadDataClients()
     const { user } = await createUserWithEmailAndPassword(app.auth, email, registration.password)
     if (!user.uid) throw new TralixError(errorMessagesDict.user.registration)
 
@@ -46,7 +47,8 @@ export async function registerHandler(
     logger.info('Setting user profile.')
     const profile = prepareNewUserData({ ...registration, email })
     await retryWithBackOff(
-      () => awaitWrite(setDoc(getUserDataRef(dependencies, user.uid), profile, { merge: true })),
+      () =>
+        awaitWrite(getDataClients().setDoc(getUserDataRef(dependencies, user.uid), profile, { merge: true })),
       PROFILE_WRITE_RETRIES,
     )
     logger.info('User created successfully.')

@@ -1,15 +1,22 @@
 import type { User } from 'firebase/auth'
-import { type DocumentReference, doc, getDoc, setDoc, updateDoc } from 'firebase/firestore'
+import type { DocumentReference } from 'firebase/firestore'
 import { awaitWrite } from '#/core/firebase/awaitWrite'
+import { getDataClients } from '#/core/firebase/loadDataClients'
 import type { SessionUser, UserData, UserSettings } from '../UserData'
 import type { UserAPIDependencies } from './UserAPIDependencies'
 
 export function getUserDataRef({ app }: UserAPIDependencies, uid: string) {
-  return doc(app.firestore, 'users', uid) as DocumentReference<UserData>
+  return getDataClients().doc(app.firestore, 'users', uid) as DocumentReference<UserData>
 }
 
 export function subscribeUserSettingsRef({ app }: UserAPIDependencies, uid: string) {
-  return doc(app.firestore, 'users', uid, 'meta', 'settings') as DocumentReference<UserSettings>
+  return getDataClients().doc(
+    app.firestore,
+    'users',
+    uid,
+    'meta',
+    'settings',
+  ) as DocumentReference<UserSettings>
 }
 
 function requireUid({ app }: UserAPIDependencies): string {
@@ -19,7 +26,7 @@ function requireUid({ app }: UserAPIDependencies): string {
 }
 
 export async function getUserData(dependencies: UserAPIDependencies): Promise<UserData | undefined> {
-  const snapshot = await getDoc(getUserDataRef(dependencies, requireUid(dependencies)))
+  const snapshot = await getDataClients().getDoc(getUserDataRef(dependencies, requireUid(dependencies)))
   return snapshot.data()
 }
 
@@ -29,7 +36,7 @@ export async function updateUserData(
   uid: string,
   { uid: _notStored, ...fields }: Partial<SessionUser>,
 ): Promise<void> {
-  await awaitWrite(updateDoc(getUserDataRef(dependencies, uid), fields))
+  await awaitWrite(getDataClients().updateDoc(getUserDataRef(dependencies, uid), fields))
   dependencies.logger.extend('updateUserData').info('User data updated')
 }
 
@@ -38,7 +45,7 @@ export async function updateUserSettings(
   settings: UserSettings,
 ): Promise<void> {
   const reference = subscribeUserSettingsRef(dependencies, requireUid(dependencies))
-  await awaitWrite(setDoc(reference, settings, { merge: true }))
+  await awaitWrite(getDataClients().setDoc(reference, settings, { merge: true }))
 }
 
 /** What the account knows holds over the profile. */

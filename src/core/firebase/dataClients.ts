@@ -1,0 +1,11 @@
+// What the session and the version gate need of the two largest clients. See `loadDataClients`.
+export {
+  connectFirestoreEmulator,
+  doc,
+  getDoc,
+  getFirestore,
+  onSnapshot,
+  setDoc,
+  updateDoc,
+} from 'firebase/firestore'
+export { connectFunctionsEmulator, getFunctions } from 'firebase/functions'
