@@ -25,6 +25,7 @@ async function main() {
   Tralix     ${localAddress('app')}
   Log in     ${DEMO_SELLER.email} / ${DEMO_SELLER.password} (United States)
   Back end   ${localAddress('services')} (events, logs, flags)
+  Phone      npm run android, in a second terminal
 `)
 }
 

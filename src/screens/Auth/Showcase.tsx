@@ -1,4 +1,5 @@
 import { Image } from 'expo-image'
+import { useDeferredValue } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import bag from '#/assets/photos/photo-bag.jpg'
 import jacket from '#/assets/photos/photo-jacket.jpg'
@@ -19,7 +20,8 @@ const ITEMS = [
 export function Showcase() {
   const { height } = useWindowDimensions()
   const keyboardOpen = useKeyboardOpen()
-  if (height < LEAST_SCREEN_HEIGHT || keyboardOpen) return null
+  const isFormDrawn = useDeferredValue(true, false)
+  if (!isFormDrawn || height < LEAST_SCREEN_HEIGHT || keyboardOpen) return null
 
   return (
     <View aria-hidden style={styles.room}>

@@ -1,5 +1,5 @@
 import type { User } from 'firebase/auth'
-import { useEffect, useState } from 'react'
+import { useEffect, useLayoutEffect, useState } from 'react'
 import { useCountryStore } from '#/core/storage/useCountryStore'
 import type { UserAPI } from '../account/UserAPI'
 
@@ -8,7 +8,8 @@ export function useAuthStateEffect(api: UserAPI): User | null {
   const [storedCountry] = useCountryStore()
   const [account, setAccount] = useState<User | null>(null)
 
-  useEffect(() => api.watchAuthState(storedCountry, setAccount), [api, storedCountry])
+  // Before the first paint: when nobody is remembered, the answer comes so soon that the spinner need not show.
+  useLayoutEffect(() => api.watchAuthState(storedCountry, setAccount), [api, storedCountry])
   useEffect(() => api.watchTokenChange(storedCountry), [api, storedCountry])
 
   return account
