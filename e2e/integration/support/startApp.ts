@@ -13,3 +13,6 @@ for (const region of REGIONS) {
   initializeFirestore(app, { useFetchStreams: true } as object, region)
   afterAll(() => deleteApp(app))
 }
+
+// Answers of the back end arrive when they will, so React must not warn of updates outside `act`.
+beforeEach(() => void Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false))
