@@ -1,15 +1,27 @@
 import type { ComponentProps } from 'react'
 import { lookUp } from '#/model/lookUp'
 import { CheckboxField } from './fields/checkbox/CheckboxField'
+import { ColorsField } from './fields/colors/ColorsField'
+import { DateField } from './fields/date/DateField'
+import { DropdownField } from './fields/dropdown/DropdownField'
 import { DimensionsField } from './fields/parcel/DimensionsField'
 import { PackageWeightField } from './fields/parcel/PackageWeightField'
+import { QuantityField } from './fields/quantity/QuantityField'
 import { TextField } from './fields/text/TextField'
+import { MaterialsField } from './fields/words/MaterialsField'
+import { TagsField } from './fields/words/TagsField'
 import type { FieldProps, IsolatedField } from './frame/IsolatedField'
 
 /** Every kind of field, by the `type` that its entries name. */
 const fieldKinds = {
   checkbox: CheckboxField,
+  colors: ColorsField,
+  date: DateField,
   dimensions: DimensionsField,
+  dropdown: DropdownField,
+  materials: MaterialsField,
+  quantity: QuantityField,
+  tags: TagsField,
   text: TextField,
   weight: PackageWeightField,
 }

@@ -1,0 +1,38 @@
+import { useEffect } from 'react'
+import { DropdownField } from '#/forms/fields/dropdown/DropdownField'
+import type { DropdownOption } from '#/forms/fields/dropdown/DropdownOption'
+import type { FieldProps, IsolatedField } from '#/forms/frame/IsolatedField'
+import { useFieldValue } from '#/forms/values/useFieldValue'
+import { useWriteField } from '#/forms/values/writeField'
+
+/** Two rows, which take the places `order` and `order + 1`. `name` is the path of the primary colour. */
+export interface ColorsFieldProps extends Omit<FieldProps, 'label'> {
+  secondaryColorName: string
+  options: readonly DropdownOption[]
+}
+
+function ColorsFieldView({ secondaryColorName, ...field }: ColorsFieldProps) {
+  const write = useWriteField()
+  const primary = useFieldValue(field.name)
+  const isRepeated = useFieldValue(secondaryColorName) === primary && Boolean(primary)
+
+  useEffect(() => {
+    if (isRepeated) write(secondaryColorName, '')
+  }, [isRepeated, secondaryColorName, write])
+
+  return (
+    <>
+      <DropdownField.View {...field} type="dropdown" label="Primary Color" />
+      <DropdownField.View
+        {...field}
+        type="dropdown"
+        label="Secondary Color"
+        name={secondaryColorName}
+        order={field.order === undefined ? undefined : field.order + 1}
+        options={field.options.filter(({ value }) => value !== primary)}
+      />
+    </>
+  )
+}
+
+export const ColorsField: IsolatedField<ColorsFieldProps> = { View: ColorsFieldView }

@@ -1,0 +1,52 @@
+import { FieldRow } from '#/forms/frame/FieldRow'
+import { type FormatViewValue, formatSafely } from '#/forms/frame/formatSafely'
+import type { FieldProps, IsolatedField } from '#/forms/frame/IsolatedField'
+import { useFieldValue } from '#/forms/values/useFieldValue'
+import { ChosenChips, type ChosenChipsLook } from './ChosenChips'
+import { ClearIcon } from './ClearIcon'
+import { DropdownList, type DropdownListProps } from './list/DropdownList'
+import { asArray, getSelectedOptions, keyOf } from './storedChoice'
+import { useOptionSource } from './useOptionSource'
+
+export interface DropdownFieldProps extends FieldProps, ChosenChipsLook, Omit<DropdownListProps, 'onClear'> {
+  formatViewValue?: FormatViewValue
+  /** Makes the row a filter's: while it holds a value, a clear mark stands in place of the chevron. */
+  onClear?: () => void
+}
+
+function DropdownRow(field: DropdownFieldProps) {
+  const { name, options = [], formatViewValue, onClear } = field
+  const value = useFieldValue(name)
+  const values = asArray(value).map(keyOf)
+  const hasValue = values.length > 0
+  const source = useOptionSource(hasValue ? field.asyncOptionCallback : undefined, {
+    search: '',
+    values,
+    occasion: value,
+  })
+  const chosen = getSelectedOptions(value, [...source.known, ...options], field.allowCustom)
+  const labels = chosen.slice(0, field.multiple ? undefined : 1).map(({ label }) => label)
+  const isFiltering = hasValue && Boolean(onClear)
+
+  return (
+    <FieldRow
+      field={field}
+      text={formatViewValue ? formatSafely(formatViewValue, value) : labels.join(', ')}
+      isLoading={field.isLoading || source.isLoading}
+      isActive={isFiltering}
+      action={isFiltering && <ClearIcon field={field} onClear={onClear} />}
+    >
+      {field.multiple && !formatViewValue && <ChosenChips {...field} chosen={chosen} />}
+    </FieldRow>
+  )
+}
+
+/** The entry is as it was when the editor opened: an `isLoading` of then would never end. */
+function DropdownScreen(field: DropdownFieldProps) {
+  return <DropdownList autoFocus {...field} onClear={undefined} isLoading={false} />
+}
+
+export const DropdownField = {
+  View: DropdownRow,
+  Screen: DropdownScreen,
+} satisfies IsolatedField<DropdownFieldProps>

@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react'
+import type { DropdownConfig, DropdownOption } from '#/forms/fields/dropdown/DropdownOption'
+import { asArray, getSelectedOptions, keyOf } from '#/forms/fields/dropdown/storedChoice'
+import { useOptionSource } from '#/forms/fields/dropdown/useOptionSource'
+import { useFieldValue } from '#/forms/values/useFieldValue'
+import { useWriteField } from '#/forms/values/writeField'
+
+const NO_OPTIONS: readonly DropdownOption[] = []
+
+export interface ChoiceConfig extends DropdownConfig {
+  name: string
+  /** After each write, with all that is chosen now: for a single choice, one option or none. */
+  onGetOptionSelected?: (chosen: DropdownOption[]) => void
+}
+
+/**
+ * A dropdown's options and its choice among them. The choice lives in the form alone, and each change
+ * touches only the elements that it names: one whose option has not been loaded stays stored.
+ */
+export function useChoice(config: ChoiceConfig, search: string) {
+  const { name, multiple, allowCustom, options: given = NO_OPTIONS } = config
+  const write = useWriteField()
+  const value = useFieldValue(name)
+  const stored = asArray(value).slice(0, multiple ? undefined : 1)
+  const [attempts, setAttempts] = useState(0)
+  const source = useOptionSource(config.asyncOptionCallback, {
+    search,
+    values: stored.map(keyOf),
+    occasion: attempts,
+  })
+  const known = useMemo(() => [...source.known, ...given], [source.known, given])
+  const chosen = useMemo(
+    () => getSelectedOptions(value, known, allowCustom).slice(0, multiple ? undefined : 1),
+    [value, known, allowCustom, multiple],
+  )
+
+  function store(elements: unknown[]) {
+    write(name, multiple ? elements : (elements[0] ?? ''))
+    config.onGetOptionSelected?.(getSelectedOptions(elements, known, allowCustom))
+  }
+
+  function removeKeys(keys: string[]) {
+    const kept = stored.filter((element) => !keys.includes(keyOf(element)))
+    if (kept.length < stored.length) store(kept)
+  }
+
+  const options = source.answer?.options ?? given
+  const isComplete = config.asyncOptionCallback ? Boolean(source.answer) : !config.isLoading
+  const dropWhatIsNotOffered = useEffectEvent(() => {
+    const judged = source.answer?.values ?? stored.map(keyOf)
+    removeKeys(judged.filter((key) => !known.some((option) => String(option.value) === key)))
+  })
+
+  // An empty list says nothing about a stored value: it is what a source gives that is not ready.
+  useEffect(() => {
+    if (isComplete && options.length > 0 && !allowCustom) dropWhatIsNotOffered()
+  }, [isComplete, options, allowCustom])
+
+  return {
+    options,
+    chosen,
+    /** With the stored values whose options are not known. */
+    count: stored.length,
+    isLoading: Boolean(config.isLoading) || source.isLoading,
+    failure: source.failure,
+    retry: () => setAttempts(attempts + 1),
+    remove: (removed: readonly DropdownOption[]) => removeKeys(removed.map(({ value }) => String(value))),
+    add(added: readonly DropdownOption[]) {
+      const elements = added.map((option) => (config.selectAsObject ? option : option.value))
+      store(multiple ? [...stored, ...elements] : elements)
+    },
+  }
+}

@@ -1,0 +1,37 @@
+import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
+import { asText } from '#/forms/values/asText'
+import { useFieldValue } from '#/forms/values/useFieldValue'
+import { marketplacePath } from '#/model/fieldPaths'
+import type { MarketplaceOrGeneral } from '#/model/marketplaces/marketplaces'
+import { isMultiQuantity } from '#/model/selectors/quantities'
+import { usePricingFormat } from './usePricingFormat'
+
+const GENERAL_QUANTITY = 'generalDetails.quantity'
+
+export interface QuantityRules {
+  marketplaceID: MarketplaceOrGeneral
+  /** The field may hold more than 1. */
+  allowMultiQuantity?: boolean
+}
+
+/** How a marketplace's quantity stands to the item's. */
+export function useQuantityInfo({ marketplaceID, allowMultiQuantity = false }: QuantityRules) {
+  const isGeneralForm = marketplaceID === 'general'
+  const fieldName = isGeneralForm
+    ? GENERAL_QUANTITY
+    : marketplacePath[marketplaceID].getOverrideName('quantity')
+  const generalQuantity = asText(useFieldValue(GENERAL_QUANTITY))
+  const quantity = asText(useFieldValue(fieldName))
+  const pricingFormat = usePricingFormat()
+  const isMultiQuantityItemsFlagged = useIsFlagEnabled('MULTI_QUANTITY_ITEMS')
+
+  return {
+    isGeneralForm,
+    generalQuantity,
+    isMultiQuantityItemsFlagged,
+    isShown: isMultiQuantityItemsFlagged || marketplaceID === 'depop',
+    isHelperTextActive: !allowMultiQuantity && isMultiQuantity(generalQuantity),
+    isEbayAuction: marketplaceID === 'ebay' && pricingFormat === 'Chinese',
+    isOutOfSyncMessageActive: allowMultiQuantity && quantity !== generalQuantity,
+  }
+}
