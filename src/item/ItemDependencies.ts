@@ -1,0 +1,32 @@
+import type { AxiosInstance } from 'axios'
+import type { Firestore } from 'firebase/firestore'
+import type { Functions } from 'firebase/functions'
+import type { AppNavigation } from '#/components/navigation/useAppNavigation'
+import type { ProductAnalytics } from '#/core/analytics/createAnalyticsClient'
+import type { AppLogger } from '#/core/logging/createLogger'
+import type { MarketplaceHandlers } from '#/marketplaces/handler/MarketplaceHandler'
+import type { ItemActions } from './store/itemContexts'
+import type { UserService } from './useUserService'
+
+export interface ItemFlags {
+  isManageImagesByMarketplaceFlagged(): Promise<boolean>
+  isMultiQuantityItemsEnabled(): Promise<boolean>
+  isEtsyPoliciesEnabled: boolean
+  isGrailedShippingV2Enabled: boolean
+  itemActionsEnabled: boolean
+  isEbayUpcCategorySpecificFieldEnabled: boolean
+}
+
+/** What every item operation receives first. */
+export interface ItemDependencies {
+  actions: ItemActions
+  logger: AppLogger
+  handlers: MarketplaceHandlers
+  functions: Functions
+  database: Firestore
+  navigation: Pick<AppNavigation, 'navigate' | 'dispatch' | 'getState'>
+  productAnalytics: Pick<ProductAnalytics, 'track'>
+  user: UserService
+  apiClient: AxiosInstance
+  flags: ItemFlags
+}

@@ -1,0 +1,120 @@
+import {
+  deleteField,
+  doc,
+  FieldPath,
+  getDoc,
+  getDocFromCache,
+  runTransaction,
+  updateDoc,
+} from 'firebase/firestore'
+import { fieldOf } from '#/core/errors/clientErrors'
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
+import { TralixError } from '#/core/errors/TralixError'
+import { awaitWrite, WriteTimeoutError } from '#/core/firebase/awaitWrite'
+import type { StoredItem } from '#/model/item/Item'
+import type { ItemDependencies } from '../ItemDependencies'
+import { ItemService } from '../load/ItemService'
+import { foldedExternalListings, isOldItemVersion } from '../load/ladder/versionLadder'
+import { shareWhileRunning } from '../operations/shareWhileRunning'
+import {
+  applyFieldChanges,
+  type FieldChange,
+  type ItemMutations,
+  toFieldChanges,
+  withoutAbsentValues,
+} from './fieldChanges'
+
+/** The paths of the documents known to be at the current version, whose writes need no read before them. */
+const upToDate = new Set<string>()
+
+const upgrades = shareWhileRunning<void>()
+
+/** Every named field takes its value; all others keep theirs, at every depth. */
+export function itemUpdate(
+  dependencies: ItemDependencies,
+  { mutations, path }: { mutations: ItemMutations; path: string },
+): Promise<void> {
+  return writeFields(dependencies, path, toFieldChanges(mutations))
+}
+
+/** Past the time limit it fails with `WriteTimeoutError`, and the write stays queued. */
+export async function writeFields(dependencies: ItemDependencies, path: string, changes: FieldChange[]) {
+  const update = toUpdate(changes)
+  if (!update) return
+  await upgradeStoredItem(dependencies, path)
+  await awaitWrite(updateDoc(doc(dependencies.database, path), ...update))
+}
+
+/** For changes that depend on what is stored now. Never queued: it needs the network. Gives the changed item. */
+export async function changeStoredItem(
+  dependencies: ItemDependencies,
+  path: string,
+  changesFor: (stored: StoredItem) => FieldChange[],
+): Promise<StoredItem> {
+  await upgradeStoredItem(dependencies, path)
+  return inTransaction(dependencies, path, changesFor)
+}
+
+/**
+ * An old item climbs the version ladder at every read, which would undo a change written into it.
+ * So the climb is written first, once.
+ */
+export async function upgradeStoredItem(dependencies: ItemDependencies, path: string): Promise<void> {
+  if (upToDate.has(path)) return
+  await upgrades(path, async () => {
+    const reference = doc(dependencies.database, path)
+    const known = await online(getDocFromCache(reference).catch(() => getDoc(reference)))
+    if (isOldItemVersion(known.data() ?? {})) {
+      await inTransaction(dependencies, path, (stored) => upgradeOf(dependencies, stored))
+    }
+    upToDate.add(path)
+  })
+}
+
+async function upgradeOf(dependencies: ItemDependencies, stored: StoredItem): Promise<FieldChange[]> {
+  if (!isOldItemVersion(stored)) return []
+  const { version, listings, saleRecord } = await ItemService(dependencies).afterLoad(stored)
+  return [
+    [['version'], version],
+    [['listings'], listings],
+    // The ladder renames the place of a legacy sale.
+    [['saleRecord'], stored.saleRecord ? saleRecord : undefined],
+    ...foldedExternalListings(stored).map((key): FieldChange => [['externalListings', key], deleteField()]),
+  ]
+}
+
+function inTransaction(
+  { database }: ItemDependencies,
+  path: string,
+  changesFor: (stored: StoredItem) => FieldChange[] | Promise<FieldChange[]>,
+): Promise<StoredItem> {
+  const reference = doc(database, path)
+  const committed = runTransaction(database, async (transaction) => {
+    const stored = (await transaction.get(reference)).data()
+    if (!stored) throw new TralixError(errorMessagesDict.errors.itemNotFound)
+    const changes = await changesFor(stored)
+    const update = toUpdate(changes)
+    if (update) transaction.update(reference, ...update)
+    return applyFieldChanges(stored, changes)
+  })
+  return online(awaitWrite(committed))
+}
+
+/** Words the failure of work that the missing network has ended, not queued. */
+export async function online<Result>(work: Promise<Result>): Promise<Result> {
+  try {
+    return await work
+  } catch (error) {
+    const isOffline = error instanceof WriteTimeoutError || fieldOf(error, 'code') === 'unavailable'
+    throw isOffline
+      ? TralixError.fromError(error, errorMessagesDict.networkError, { allowRetry: true })
+      : error
+  }
+}
+
+function toUpdate(changes: FieldChange[]): [FieldPath, unknown, ...unknown[]] | undefined {
+  const [first, ...others] = changes
+    .filter(([, value]) => value !== undefined)
+    .map(([path, value]): [FieldPath, unknown] => [new FieldPath(...path), withoutAbsentValues(value)])
+  return first && [...first, ...others.flat()]
+}

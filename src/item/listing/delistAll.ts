@@ -1,0 +1,67 @@
+import { type Observable, ReplaySubject } from 'rxjs'
+import type { HandledErrorType } from '#/core/errors/HandledErrorType'
+import { handleException } from '#/core/errors/handleException'
+import { TralixError } from '#/core/errors/TralixError'
+import type { Item } from '#/model/item/Item'
+import type { ListingAttemptMessage } from '#/model/item/ListingAttemptMessage'
+import { byMarketplace, isMobileMarketplace, type Marketplace } from '#/model/marketplaces/marketplaces'
+import type { ItemDependencies } from '../ItemDependencies'
+import { delist, unsupportedMarketplace } from './delist'
+import type { ListingConnection } from './listingRules'
+
+export interface DelistProgress {
+  status: 'idle' | 'processing' | 'success' | 'error'
+  error: ListingAttemptMessage[] | HandledErrorType | null
+}
+
+export type DelistAllState = Record<Marketplace, DelistProgress>
+
+export interface DelistAllArgs {
+  item: Item
+  marketplaces: Partial<Record<string, ListingConnection>>
+  source?: string
+  feature?: string
+}
+
+export const initialValue = (): DelistAllState => byMarketplace(() => ({ status: 'idle', error: null }))
+
+/** The seller's text of a marketplace's failure. */
+export const delistErrorText = ({ error }: DelistProgress) =>
+  (Array.isArray(error) ? error[0] : error)?.message
+
+/** Takes every unsold listing down, side by side. Gives their progress and their end, and never fails. */
+export function delistAll(
+  dependencies: ItemDependencies,
+  { item, marketplaces, source, feature }: DelistAllArgs,
+): [progress: Observable<DelistAllState>, completion: Promise<void>] {
+  // A screen that subscribes after the end still gets the last state.
+  const progress = new ReplaySubject<DelistAllState>(1)
+  let state = initialValue()
+  progress.next(state)
+
+  async function delistFrom(marketplaceID: string) {
+    function report(status: DelistProgress['status'], error: DelistProgress['error'] = null) {
+      state = { ...state, [marketplaceID]: { status, error } }
+      progress.next(state)
+    }
+
+    try {
+      if (!isMobileMarketplace(marketplaceID)) throw unsupportedMarketplace(marketplaceID)
+      const marketplace = marketplaces[marketplaceID]
+      if (marketplace?.status !== 'connected')
+        throw new TralixError(`Marketplace ${marketplaceID} is not connected`)
+
+      report('processing')
+      const messages = await delist(dependencies, { item, marketplaceID, marketplace, source, feature })
+      report(messages ? 'error' : 'success', messages)
+    } catch (error) {
+      report('error', handleException(error, undefined, dependencies.logger))
+    }
+  }
+
+  const tasks = Object.entries(item.listings)
+    .filter(([, listing]) => listing?.listedID && !listing.status?.sold && !listing.status?.shipped)
+    .map(([marketplaceID]) => delistFrom(marketplaceID))
+
+  return [progress.asObservable(), Promise.all(tasks).then(() => progress.complete())]
+}

@@ -1,0 +1,201 @@
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
+import { TralixError } from '#/core/errors/TralixError'
+import { toNumber } from '#/core/numbers/toNumber'
+import { buildErrorMetadata } from '#/core/session/errorMetadata'
+import type {
+  ApiHandler,
+  ApiListArgs,
+  CookieHandler,
+  ListResult,
+} from '#/marketplaces/handler/MarketplaceHandler'
+import { orNoAnswer } from '#/marketplaces/requests/orNoAnswer'
+import type { Item } from '#/model/item/Item'
+import type { StableStatusKey } from '#/model/item/ListingStatus'
+import type { CategorySpecificsGroups, CategorySpecificsV1 } from '#/model/taxonomy/categorySpecifics'
+import { getItemPath } from '../document/getItemPath'
+import { upgradeStoredItem } from '../document/itemUpdate'
+import type { ItemDependencies } from '../ItemDependencies'
+import { track } from '../operations/track'
+import { validateListing } from '../validation/validateListing'
+import type { Attempt, AttemptOutcome, AttemptResult } from './attempts/Attempt'
+import { attemptFromDevice } from './attempts/attemptFromDevice'
+import { failureOf } from './attempts/failureOf'
+import { oneAtATime } from './attempts/oneAtATime'
+import { categorySpecificsFallback } from './categorySpecificsFallback'
+import {
+  assertConnectionIsFor,
+  assertIsConnected,
+  assertItemIsSaved,
+  getListingEvent,
+  getPrevStatus,
+  type ListingConnection,
+  sessionOf,
+  trackCrosslisting,
+} from './listingRules'
+import { toListed, toListingError } from './listingUpdates'
+
+export interface ListItemArgs {
+  item: Item
+  marketplaceID: string
+  marketplace: ListingConnection
+  /** As the screen holds them; without any they are fetched. */
+  categorySpecifics?: Partial<CategorySpecificsGroups>
+  source?: string
+}
+
+type Request = ApiListArgs & { previousStatusKey: StableStatusKey; categorySpecifics: CategorySpecificsV1 }
+
+type Outcome = Promise<AttemptOutcome<{ listedID: string }>>
+
+/**
+ * Publishes a saved item on one marketplace. What keeps the attempt from starting (an unsaved item,
+ * no connection, an invalid listing) is thrown; an attempt that failed comes back as its messages.
+ */
+export async function list(dependencies: ItemDependencies, args: ListItemArgs): Promise<AttemptResult> {
+  const { item, marketplaceID, marketplace } = args
+  assertItemIsSaved(item, dependencies.logger)
+  if (marketplaceID === 'general') {
+    dependencies.logger.warn('Listing service called for the general marketplace', {
+      marketplaceId: marketplaceID,
+    })
+    throw new TralixError(errorMessagesDict.errors.userLoggedOut)
+  }
+  assertIsConnected(marketplace)
+
+  const attempt: Attempt = {
+    action: 'list',
+    path: getItemPath(item),
+    marketplaceID: marketplace.marketplaceID,
+  }
+  return oneAtATime(attempt, async () => {
+    const request = await validRequest(dependencies, args)
+    return runAttempt(dependencies, attempt, args, request)
+  })
+}
+
+async function validRequest(dependencies: ItemDependencies, args: ListItemArgs): Promise<Request> {
+  const { handlers, flags, logger } = dependencies
+  const { item, marketplace } = args
+  const { marketplaceID } = marketplace
+  const listing = item.listings[marketplaceID]
+
+  const categorySpecifics = await categorySpecificsFallback({
+    ...args,
+    handler: handlers[marketplaceID],
+    listing,
+  })
+  validateListing({
+    marketplaceID,
+    item,
+    context: {
+      connectionExtras: marketplace.extras,
+      photosByMarketplace: true,
+      listing,
+      featureFlags: flags,
+      categorySpecifics,
+    },
+  })
+
+  const previousStatusKey = getPrevStatus(listing, 'notListed')
+  logger.info(`Listing on ${marketplaceID}`, { itemID: item.itemID, userID: item.userID })
+  logger.debug('Listing data', listing)
+  logger.info('Previous marketplace status', { previousStatusKey })
+  return {
+    item,
+    previousStatusKey,
+    useMarketplaceImages: await flags.isManageImagesByMarketplaceFlagged(),
+    categorySpecifics: categorySpecifics?.required ?? {},
+  }
+}
+
+async function runAttempt(
+  dependencies: ItemDependencies,
+  attempt: Attempt,
+  { item, marketplace, source }: ListItemArgs,
+  request: Request,
+): Promise<AttemptResult> {
+  const { marketplaceID } = marketplace
+  const handler = dependencies.handlers[marketplaceID]
+  const subject = { marketplace_id: marketplaceID, item_id: item.itemID }
+  const process = { ...subject, source: source ?? 'list_button' }
+
+  track(dependencies, 'Listing Process Started', {
+    ...process,
+    quantity: toNumber(item.generalDetails.quantity, 1),
+  })
+  const outcome =
+    handler.type === 'api'
+      ? await listThroughWebApi(dependencies, attempt, handler, marketplace, request)
+      : await listFromDevice(dependencies, attempt, handler, marketplace, request)
+
+  if (outcome.type === 'needless') return undefined
+  if (outcome.type === 'failed') {
+    const { message, context } = outcome.error
+    dependencies.logger.warn('Fail to list the item', {
+      userErrorMessage: message,
+      errorMessage: context.originalMessage,
+    })
+    track(dependencies, 'Listing Process Failed', { ...process, ...buildErrorMetadata(outcome.error) })
+    return outcome.messages?.length ? outcome.messages : [{ type: 'error', message }]
+  }
+
+  const { listedID } = outcome.answer
+  track(dependencies, getListingEvent(request.previousStatusKey), {
+    ...subject,
+    marketplace_item_id: listedID,
+    marketplace_account_id: marketplace.user?.id || 'no-id',
+    source,
+  })
+  trackCrosslisting(dependencies, item, { marketplaceID, listedID, source: 'tralix' })
+  return outcome.messages
+}
+
+/** The back end writes the outcome into the item, also when its answer never arrives. */
+async function listThroughWebApi(
+  dependencies: ItemDependencies,
+  attempt: Attempt,
+  handler: ApiHandler,
+  connection: ListingConnection,
+  request: Request,
+): Outcome {
+  try {
+    assertConnectionIsFor(connection, handler)
+    await upgradeStoredItem(dependencies, attempt.path)
+    const { listedID, listingAttemptMessages: messages } = (await orNoAnswer(handler.list(request))) ?? {}
+    if (listedID) return { type: 'done', answer: { listedID } }
+    return {
+      ...failureOf(dependencies, attempt, new TralixError(errorMessagesDict.list.listingError)),
+      messages,
+    }
+  } catch (error) {
+    return failureOf(dependencies, attempt, error)
+  }
+}
+
+function listFromDevice(
+  dependencies: ItemDependencies,
+  attempt: Attempt,
+  handler: CookieHandler,
+  connection: ListingConnection,
+  request: Request,
+): Outcome {
+  const { marketplaceID, user: marketplaceAccount } = connection
+  const known = request.item.listings[marketplaceID]
+
+  return attemptFromDevice<ListResult>(dependencies, attempt, request.item, {
+    // The listing that the caller knows of may be listed anew: one unit of several has sold there.
+    isNeedless: ({ status, listedID }) => Boolean(status?.listed && listedID && listedID !== known.listedID),
+    prepare() {
+      const session = sessionOf(connection)
+      return () => handler.list({ ...request, ...session })
+    },
+    onSuccess: (result) => toListed(marketplaceID, { ...result, marketplaceAccount }),
+    onFailure: (stored, message) =>
+      toListingError({
+        marketplaceID,
+        previousStatusKey: getPrevStatus(stored, request.previousStatusKey),
+        message,
+        marketplaceAccount,
+      }),
+  })
+}

@@ -1,0 +1,65 @@
+import { doc, onSnapshot } from 'firebase/firestore'
+import { concatMap, Observable, of } from 'rxjs'
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
+import { handleException } from '#/core/errors/handleException'
+import { TralixError } from '#/core/errors/TralixError'
+import { getLocalUserId } from '#/core/session/localSession'
+import type { StoredItem } from '#/model/item/Item'
+import { getItemPath } from '../document/getItemPath'
+import type { ItemDependencies } from '../ItemDependencies'
+import { getInitFormValues } from '../initial/getInitFormValues'
+import { settleAttempts } from '../listing/attempts/settleAttempts'
+import { ItemService } from '../load/ItemService'
+
+/** Starts a new item, or follows a stored one, until the function that it gives is called. */
+export function initialize(dependencies: ItemDependencies, itemID: string): () => void {
+  const { actions, logger } = dependencies
+
+  function fail(error: unknown) {
+    const { message } = handleException(error, undefined, logger)
+    actions.onError({ status: 'loaded', error: new TralixError(message) })
+  }
+
+  // One snapshot at a time, in order. One that fails does not end the stream.
+  async function load(stored: StoredItem | Error) {
+    try {
+      if (stored instanceof Error) throw stored
+      const item = await ItemService(dependencies).afterLoad(stored)
+      return () => {
+        logger.debug('Item snapshot received')
+        actions.initialize(item)
+      }
+    } catch (error) {
+      return () => fail(error)
+    }
+  }
+
+  actions.loadingStart()
+  const versions: Observable<StoredItem | Error> =
+    itemID === 'new' ? of(getInitFormValues()) : follow(dependencies, itemID)
+  const subscription = versions.pipe(concatMap(load)).subscribe((deliver) => deliver())
+  return () => subscription.unsubscribe()
+}
+
+function follow(dependencies: ItemDependencies, itemID: string) {
+  const path = getItemPath({ userID: getLocalUserId(), itemID })
+  let isSettled = false
+
+  return new Observable<StoredItem | Error>((subscriber) =>
+    onSnapshot(
+      doc(dependencies.database, path),
+      (snapshot) => {
+        const { errors, networkError } = errorMessagesDict
+        const stored = snapshot.data()
+        // Offline, the client cannot tell a missing document from one that it has not seen.
+        subscriber.next(
+          stored ?? new TralixError(snapshot.metadata.fromCache ? networkError : errors.itemNotFound),
+        )
+        if (!stored || isSettled) return
+        isSettled = true
+        void settleAttempts(dependencies, path)
+      },
+      (error) => subscriber.next(error),
+    ),
+  )
+}

@@ -1,0 +1,50 @@
+import type { Item } from '#/model/item/Item'
+import {
+  applyFieldChanges,
+  type FieldChange,
+  type ItemMutations,
+  toFieldChanges,
+} from '../document/fieldChanges'
+import { writeFields } from '../document/itemUpdate'
+import type { ItemDependencies } from '../ItemDependencies'
+import type { ItemFormData } from '../store/itemSelectors'
+import { completenessOf } from './completeness'
+import { createItem } from './createItem'
+import { modificationDates, whileSaving } from './whileSaving'
+
+export interface SaveArgs<Base extends ItemFormData = Item> {
+  /** The stored item or the form's values. Without `itemID` the item is created. */
+  base: Base
+  /** The changed values alone; lists, categories and sizes whole. Nothing else is stored. */
+  mutations: ItemMutations
+  /** The marketplace whose form the seller saved from. */
+  activeFormID?: string
+  /** Stay where we are after a creation. */
+  skipNavigate?: boolean
+}
+
+/** Gives the created item, or the base with the mutations applied. */
+export async function save<Base extends ItemFormData>(
+  dependencies: ItemDependencies,
+  { base, mutations, activeFormID, skipNavigate }: SaveArgs<Base>,
+): Promise<Base | Item> {
+  const edits: ItemMutations = JSON.parse(JSON.stringify(mutations))
+  const edited = applyItemMutations(base, edits)
+  const status = completenessOf(edited)
+
+  if (!edited.itemID) return createItem(dependencies, { ...edits, status }, skipNavigate)
+
+  await whileSaving(dependencies, edited, (path) =>
+    writeFields(dependencies, path, [
+      ...toFieldChanges({ ...edits, status }),
+      ...modificationDates(activeFormID),
+    ]),
+  )
+  return { ...edited, status }
+}
+
+/** A copy of the base with the mutations applied. A cleared value reads as the empty text, as in the form. */
+export function applyItemMutations<Base extends object>(base: Base, mutations: ItemMutations): Base {
+  const changes = toFieldChanges(mutations).map(([path, value]): FieldChange => [path, value ?? ''])
+  return applyFieldChanges(base, changes)
+}
