@@ -4,6 +4,7 @@ import { FEATURES_FLAGS } from '#/core/flags/featureFlags'
 import { DEMO_SELLER } from '../backend/demo/demoSeller'
 import { randomId } from '../backend/randomId'
 import { RECORDING_SERVICES } from '../backend/services/Inbox'
+import { expectAccessible } from './support/accessibility'
 import { recorded, signInNewSeller, trackedEvents } from './support/seller'
 import { expect, test } from './support/test'
 
@@ -88,6 +89,8 @@ test('a refusal and an outage each have their message, and the form keeps its te
   }
 
   await button(page, 'Create an account').click()
+  await expect(button(page, 'Sign Up')).toBeVisible()
+  await expect(alert).toHaveCount(0)
   await submit(page, { firstName: 'Ada', lastName: 'Byron', email, password }, 'Sign Up')
   await expect(alert).toHaveText('The email address is already in use by another account.')
   await expect(field(page, 'lastName')).toHaveValue('Byron')
@@ -100,6 +103,7 @@ test('an app that is too old shows only the update screen, even signed in', asyn
   try {
     await page.goto('/')
     await expect(button(page, 'Update')).toBeVisible()
+    await expectAccessible(page)
     await expect.poll(() => backend.controls.requests(seller, SERVICE_KEYS)).toHaveLength(1)
     await expect(settingsTab(page)).toHaveCount(0)
   } finally {
