@@ -4,6 +4,10 @@ import type { Category } from '#/model/taxonomy/category'
 /** The app's own catalogue of categories and brands, beside those of the marketplaces. */
 export const GENERAL_CATALOGUE = 'tralix'
 
+/** The catalogue that serves a form: the general form has the app's own. */
+export const catalogueOf = (marketplaceID?: string) =>
+  !marketplaceID || marketplaceID === 'general' ? GENERAL_CATALOGUE : marketplaceID
+
 /** The parent of every top category. */
 export const ROOT_CATEGORY_ID = '__root'
 

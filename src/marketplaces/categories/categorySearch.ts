@@ -1,16 +1,10 @@
 import type { WithApiClient } from '#/marketplaces/handler/MarketplaceHandlerContext'
 import type { Category } from '#/model/taxonomy/category'
-import {
-  type CategoryRow,
-  GENERAL_CATALOGUE,
-  parseCategoryRows,
-  parser,
-  ROOT_CATEGORY_ID,
-} from './categoryRow'
+import { type CategoryRow, catalogueOf, parseCategoryRows, parser, ROOT_CATEGORY_ID } from './categoryRow'
 
 export type CategorySearch = { marketplace_id?: string; parent_category_id?: string; text?: string }
 
-const cataloguePath = (marketplaceID?: string) => `/api/category/${marketplaceID || GENERAL_CATALOGUE}`
+const cataloguePath = (marketplaceID?: string) => `/api/category/${catalogueOf(marketplaceID)}`
 
 export async function getCategoriesService(
   { apiClient }: WithApiClient,

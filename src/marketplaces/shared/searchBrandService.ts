@@ -1,4 +1,4 @@
-import { GENERAL_CATALOGUE } from '#/marketplaces/categories/categoryRow'
+import { catalogueOf } from '#/marketplaces/categories/categoryRow'
 import type { WithApiClient } from '#/marketplaces/handler/MarketplaceHandlerContext'
 
 export type Brand = { value: string; label: string }
@@ -6,6 +6,7 @@ export type Brand = { value: string; label: string }
 export type BrandSearch = {
   marketplaceID?: string
   search: string
+  categoryID?: string
   /** Looks for the brand with this very value. */
   matchValue?: boolean
   onDemand?: boolean
@@ -13,11 +14,11 @@ export type BrandSearch = {
 
 export async function searchBrandService(
   { apiClient }: WithApiClient,
-  { marketplaceID, search, matchValue = false, onDemand = false }: BrandSearch,
+  { marketplaceID, search, categoryID, matchValue = false, onDemand = false }: BrandSearch,
 ): Promise<Brand[]> {
   const { data } = await apiClient.get<Brand | Brand[] | null>(
-    `/api/rest/v1/brand/${marketplaceID || GENERAL_CATALOGUE}`,
-    { params: { search, matchValue, onDemand } },
+    `/api/rest/v1/brand/${catalogueOf(marketplaceID)}`,
+    { params: { search, categoryID, matchValue, onDemand } },
   )
   return data ? [data].flat() : []
 }

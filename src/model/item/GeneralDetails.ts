@@ -10,8 +10,8 @@ export type Dimensions = { length: string; width: string; height: string }
 export type LabelledValue = { label: string; value: string }
 
 export type Size = {
-  option: LabelledValue
-  scale: LabelledValue
+  option: LabelledValue | '' | null
+  scale: LabelledValue | '' | null
   /** The category for which the size was chosen. */
   categoryId?: string
 }
