@@ -23,7 +23,7 @@ a { color: var(--brand) }
 label { display: grid; gap: 6px; font-weight: 700 }
 label.tick { display: flex; gap: 12px; align-items: center; font-weight: 400 }
 input { min-height: 48px; padding: 0 12px; border: 1px solid #8b8b90; border-radius: 4px; font: inherit; font-weight: 400 }
-input[type=checkbox] { width: 24px; min-height: 24px; margin: 0; accent-color: var(--brand) }
+input[type=checkbox] { flex: none; width: 24px; min-height: 24px; margin: 0; accent-color: var(--brand) }
 button, .button { padding: 12px 16px; border: 1px solid var(--brand); border-radius: 8px; background: var(--brand);
   color: #fff; font: inherit; font-weight: 700; text-align: center; text-decoration: none; cursor: pointer }
 button.quiet { background: #fff; color: var(--brand) }

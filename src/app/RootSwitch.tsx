@@ -6,9 +6,9 @@ import { isKitPageWanted } from './kit/isKitPageWanted'
 
 // Most of the app lies behind this import, and the log-in screen waits for none of it.
 const AuthStackContainer = lazy(async () => ({
-  default: (await import('./laterScreens')).getAuthStackContainer(),
+  default: (await import('./AuthStackContainer')).AuthStackContainer,
 }))
-const KitPage = lazy(async () => ({ default: (await import('./laterScreens')).getKitPage() }))
+const KitPage = lazy(async () => ({ default: (await import('./kit/KitPage')).KitPage }))
 
 export const RootSwitch = memo(function RootSwitch({ updateRequired }: { updateRequired: boolean }) {
   const { isLoggedIn, userId } = useUserSelectors()
