@@ -2,6 +2,7 @@ import type { ComponentType } from 'react'
 import { StyleSheet } from 'react-native'
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
+import { ExternalLink } from '#/components/messages/ExternalLink'
 import { PopupProvider } from '#/components/Popup/PopupProvider'
 import { PopupViewsContext } from '#/components/Popup/popupContexts'
 import { colors } from '#/components/theme'
@@ -11,10 +12,22 @@ import { Buttons, Choices, Inputs } from './controlSections'
 import { Frames, Loaders, Messages, States } from './layoutSections'
 import { Popups } from './Popups'
 
+function Fields() {
+  return (
+    <Txt>
+      Fields ask the back end, so their page is behind the log-in:{' '}
+      <ExternalLink link="/kit/fields" bold>
+        /kit/fields
+      </ExternalLink>
+    </Txt>
+  )
+}
+
 const SECTIONS: Record<string, ComponentType> = {
   Buttons,
   Inputs,
   Choices,
+  Fields,
   Texts,
   Messages,
   Loaders,

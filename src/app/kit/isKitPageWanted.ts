@@ -1,2 +1,3 @@
-/** Only the browser build shows the page of the kit. */
+// Only the browser build shows the pages of the kit.
 export const isKitPageWanted: boolean = false
+export const isFieldsPageWanted: boolean = false

@@ -1,0 +1,37 @@
+import { range } from 'es-toolkit'
+import type { FieldEntry } from '#/forms/fieldKinds'
+import { keyedPath } from '#/forms/values/keyedPath'
+
+/** An entry, with a value for the filled form. Its `order` is its place in the table. */
+export type Sample = readonly [entry: FieldEntry, filled: unknown]
+
+const options = (...labels: string[]) => labels.map((label) => ({ label, value: label.toLowerCase() }))
+
+// biome-ignore format: a table, one field to a line
+export const sampleFields: Record<string, readonly Sample[]> = {
+  'Texts and numbers': [
+    [{ type: 'text', name: 'generalDetails.title', label: 'Title', multiline: true, maxLength: 80 }, 'Denim Trucker Jacket, Medium Wash'],
+    [{ type: 'text', name: 'sample.description', label: 'Description', multiline: true }, 'Classic trucker cut with copper buttons.\nWorn twice.'],
+    [{ type: 'text', name: keyedPath('sample', "Men's Size [EU 1.5]"), label: "Men's Size [EU 1.5]" }, '48'],
+    [{ type: 'text', name: 'sample.price', label: 'Listing Price', currency: true, helperText: 'What a buyer pays, without shipping.' }, 1234.5],
+    [{ type: 'quantity', name: 'generalDetails.quantity', label: 'Quantity', marketplaceID: 'general', allowMultiQuantity: true }, '5'],
+    [{ type: 'weight', name: 'sample.weight', label: 'Package Weight' }, { pounds: '1', ounces: '8' }],
+    [{ type: 'dimensions', name: 'sample.dimensions', label: 'Package Dimensions' }, { length: '14', width: '11', height: '3' }],
+  ],
+  Choices: [
+    [{ type: 'checkbox', name: 'sample.returns', label: 'Accept Returns', replacement: { on: 'ReturnsAccepted', off: 'ReturnsNotAccepted' }, helperText: 'Buyers may send the item back.' }, 'ReturnsAccepted'],
+    [{ type: 'dropdown', name: 'sample.condition', label: 'Condition', options: [{ value: 1, label: 'New', helper: 'Never worn, with tags' }, { value: 2, label: 'Pre-Owned', helper: 'Worn, without flaws' }, { value: 3, label: 'Poor' }] }, 2],
+    [{ type: 'dropdown', name: 'sample.styles', label: 'Styles', multiple: true, limit: 2, options: options('Casual', 'Boho', 'Workwear', 'Western') }, ['workwear', 'western']],
+    [{ type: 'dropdown', name: 'sample.bin', label: 'Storage Bin', options: options(...range(1, 2001).map((bin) => `Bin ${bin}`)) }, 'bin 7'],
+    [{ type: 'colors', name: 'sample.primaryColor', secondaryColorName: 'sample.secondaryColor', options: options('Black', 'Blue', 'Cream', 'Red') }, 'blue'],
+    [{ type: 'tags', name: 'sample.tags', label: 'Tags', marketplace: 'poshmark' }, ['denim', 'vintage', 'trucker', 'unisex']],
+    [{ type: 'materials', name: 'sample.materials', label: 'Materials', marketplace: 'etsy' }, ['cotton', 'faux-fur']],
+    [{ type: 'date', name: 'sample.listed', label: 'Date Listed', minDate: '2024-03-04' }, '2024-03-20'],
+    [{ type: 'date', name: 'sample.ends', label: 'Auction Ends', time: true }, new Date(2024, 0, 31, 14, 30).getTime()],
+  ],
+  'Copies of general values': [
+    [{ type: 'text', name: 'listings.ebay.overrides.title', label: 'eBay Title' }, 'Trucker Jacket'],
+    [{ type: 'quantity', name: 'listings.poshmark.overrides.quantity', label: 'Poshmark Quantity', marketplaceID: 'poshmark', allowMultiQuantity: true }, '3'],
+    [{ type: 'quantity', name: 'listings.mercari.overrides.quantity', label: 'Mercari Quantity', marketplaceID: 'mercari' }, '1'],
+  ],
+}

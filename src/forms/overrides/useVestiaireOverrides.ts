@@ -1,0 +1,50 @@
+import { isEqual } from 'es-toolkit'
+import { useEffect, useEffectEvent } from 'react'
+import { useFormContext } from 'react-hook-form'
+import { handleException } from '#/core/errors/handleException'
+import { useDebounce } from '#/core/hooks/useDebounce'
+import { useFieldValue } from '#/forms/values/useFieldValue'
+import { useWriteField } from '#/forms/values/writeField'
+import { useItemSelectors } from '#/item/store/itemContexts'
+import { customEqualityCheck } from './customEqualityCheck'
+import { useLookUpMappers } from './useOverrideStaticData'
+import {
+  useVestiaireLookUps,
+  type VestiaireCopyName,
+  vcBrandName,
+  vcCategoryName,
+  vestiaireCopies,
+} from './vestiaireCopies'
+
+function useVestiaireCopy(name: VestiaireCopyName, lookUp: (general: unknown) => Promise<unknown>) {
+  const { getValues } = useFormContext()
+  const write = useWriteField()
+  const lookUps = useVestiaireLookUps()
+  const isListed = Boolean(useItemSelectors().listing('vestiaire')?.listedID)
+  const general = useDebounce(useFieldValue(vestiaireCopies[name].generalPath))
+  const ask = useEffectEvent(lookUp)
+
+  const follow = useEffectEvent((mapped: unknown) => {
+    const copy: unknown = getValues(name)
+    const wasFollowing = customEqualityCheck(copy, lookUps.getState()[name])
+    // Once the item is at Vestiaire, its brand and category no longer change by themselves.
+    const isSent = isListed || Boolean(getValues('listings.vestiaire.marketplaceSpecifics.draftId'))
+    lookUps.setState({ [name]: mapped })
+    if (wasFollowing && !isSent && !isEqual(copy || '', mapped || '')) write(name, mapped ?? '')
+  })
+
+  useEffect(() => {
+    let isLatest = true
+    ask(general).then((mapped) => isLatest && follow(mapped), handleException)
+    return () => {
+      isLatest = false
+    }
+  }, [general])
+}
+
+/** Lets Vestiaire's brand and category follow the general form. Call it once for a form, among its effects. */
+export function useVestiaireOverrides() {
+  const { brand, category } = useLookUpMappers()
+  useVestiaireCopy(vcBrandName, brand('vestiaire'))
+  useVestiaireCopy(vcCategoryName, category('vestiaire'))
+}
