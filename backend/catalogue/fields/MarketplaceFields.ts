@@ -1,0 +1,51 @@
+import type {
+  CategorySpecificOption,
+  CategorySpecificRules,
+  CategorySpecificsV2,
+  CategorySpecificV2,
+} from '#/model/taxonomy/categorySpecifics'
+import type { Country } from '../Market'
+import type { SizeChart } from '../tables/sizeCharts'
+import type { Trait } from '../tables/traits'
+
+/** The general size, by the names that the seller saw. */
+export interface ChosenSize {
+  size: string
+  type?: string
+  country: Country
+}
+
+type FieldValue = [fieldId: string, value: string]
+
+/** Where a size and its scale or type go among a marketplace's fields. Nothing if it has no such size. */
+export type SizeMapper = (chart: SizeChart, chosen: ChosenSize) => { size?: FieldValue; scale?: FieldValue }
+
+type Options = Record<string, CategorySpecificOption>
+
+export const byId = <Entry extends { id: string }>(entries: Entry[]): Record<string, Entry> =>
+  Object.fromEntries(entries.map((entry) => [entry.id, entry]))
+
+export function field(
+  id: string,
+  display: string,
+  options: Options = {},
+  rules: CategorySpecificRules = {},
+): CategorySpecificV2 {
+  const selectionMode = Object.keys(options).length > 0 ? 'SelectionOnly' : 'FreeText'
+  return { id, display, options, rules: { fieldOptions: { minValues: 0, maxValues: 1, selectionMode, ...rules } } }
+}
+
+export const REQUIRED = { minValues: 1 }
+
+export const rulesOf = (marketplace: 'ebay' | 'etsy', { requiredOn, limit = 1 }: Trait) => ({
+  minValues: requiredOn?.includes(marketplace) ? 1 : 0,
+  maxValues: limit,
+})
+
+/** A field whose options name its scales, followed by those scales as embedded entries. */
+export function withScales(owner: CategorySpecificV2, scales: CategorySpecificV2[]): CategorySpecificsV2 {
+  return byId([
+    { ...owner, options: byId(scales.map(({ id, display }) => ({ id, display }))) },
+    ...scales.map((scale) => ({ ...scale, rules: { ...scale.rules, embedded: true }, path: [owner.id] })),
+  ])
+}
