@@ -3,7 +3,8 @@ import { numericId } from './inventedId'
 import { rankByWords } from './rankByWords'
 import type { CatalogueId } from './tables/goods'
 
-const STEMS = `Alder Amber Arrow Ash Bay Birch Bramble Briar Cedar Cinder Clover Copper Crane Dune Elm Ember Fable
+const STEMS =
+  `Alder Amber Arrow Ash Bay Birch Bramble Briar Cedar Cinder Clover Copper Crane Dune Elm Ember Fable
   Fern Flint Fox Glen Harbor Hazel Heron Ivy Juniper Kestrel Lark Linden Maple Marsh Meadow Moss North Oak
   Otter Pine Quill Raven Reed Ridge Rowan Sable Sage Slate Sparrow Thistle Vale Willow Wren`.split(/\s+/)
 
@@ -23,7 +24,10 @@ const PAGE_SIZE = 50
 export const brandValue = (catalogue: CatalogueId, name: string) =>
   catalogue === 'mercari' ? numericId('brand', name) : name
 
-const toBrand = (catalogue: CatalogueId) => (label: string) => ({ label, value: brandValue(catalogue, label) })
+const toBrand = (catalogue: CatalogueId) => (label: string) => ({
+  label,
+  value: brandValue(catalogue, label),
+})
 
 export function searchBrands(catalogue: CatalogueId, search: string): LabelledValue[] {
   return rankByWords(NAMES, search, (name) => ({ name }))

@@ -14,7 +14,11 @@ const SIZE_MAPPERS: Partial<Record<CatalogueId, SizeMapper>> = {
 }
 
 /** The general size among the fields of a marketplace's category. */
-export function mapSize(catalogue: CatalogueId, categoryId: string, chosen: ChosenSize): ReturnType<SizeMapper> {
+export function mapSize(
+  catalogue: CatalogueId,
+  categoryId: string,
+  chosen: ChosenSize,
+): ReturnType<SizeMapper> {
   const chart = kindOf({ catalogue, country: chosen.country }, categoryId)?.sizes
   return (chart && SIZE_MAPPERS[catalogue]?.(chart, chosen)) ?? {}
 }

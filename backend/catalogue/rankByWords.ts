@@ -32,5 +32,8 @@ export function rankByWords<Entry>(
     ]
     return { entry, rank: fits.indexOf(true) }
   })
-  return sortBy(ranked.filter(({ rank }) => rank >= 0), ['rank']).map(({ entry }) => entry)
+  return sortBy(
+    ranked.filter(({ rank }) => rank >= 0),
+    ['rank'],
+  ).map(({ entry }) => entry)
 }

@@ -8,9 +8,11 @@ import type { StoredItem } from '#/model/item/Item'
 import type { ItemImage } from '#/model/item/ItemImage'
 import type { ListingOverrides, StoredListing } from '#/model/item/Listing'
 import { colorsMapper, conditionMapperAsString } from '#/model/taxonomy/mappers'
+import { categoryAt } from '../catalogue/categories'
 import { randomId } from '../randomId'
 import { SITES, type SiteName } from '../sites/frame/siteCatalogue'
 import type { DemoRow } from './demoInventory'
+import { fileInCatalogues } from './fileInCatalogues'
 
 const daysAgo = (days: number) => Date.now() - days * 86_400_000
 
@@ -35,6 +37,7 @@ export function buildDemoItem(
   for (const [marketplace, listing] of Object.entries(item.listings)) {
     Object.assign(listing.overrides, overridesOn(marketplace, generalDetails))
   }
+  fileInCatalogues(item.listings, row)
   // eBay alone keeps the price with its format.
   const { overrides, marketplaceSpecifics } = item.listings.ebay
   Object.assign(marketplaceSpecifics.pricingFormatDetails?.fixedPrice ?? {}, {
@@ -47,13 +50,16 @@ export function buildDemoItem(
 }
 
 function buildGeneralDetails(row: DemoRow, photo: ItemImage): GeneralDetails {
-  const { title, description = '', sku, brand, tags = [], look, money, ounces } = row
+  const { title, description = '', sku, brand, size, tags = [], look, money, ounces } = row
+  const categoryV2 = categoryAt(row.category)
   return {
     ...getInitGeneralDetails(),
     title,
     description,
     sku,
     brand,
+    categoryV2,
+    size: { categoryId: categoryV2.id, option: size ? { label: size, value: size } : null, scale: null },
     tags,
     images: [photo],
     condition: look[0],

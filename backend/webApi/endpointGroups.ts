@@ -1,3 +1,6 @@
+import { brandEndpoints } from './catalogue/brandEndpoints'
+import { categoryEndpoints } from './catalogue/categoryEndpoints'
+import { sizeEndpoints } from './catalogue/sizeEndpoints'
 import { ebayPolicyEndpoints } from './ebayPolicyEndpoints'
 import { grantedMarketplacesEndpoints } from './grantedMarketplacesEndpoints'
 import { marketplaceConfigEndpoints } from './marketplaceConfigEndpoints'
@@ -13,6 +16,9 @@ export const endpointGroups: EndpointGroup[] = [
   ebayPolicyEndpoints,
   offerEndpoints,
   userEndpoints,
+  categoryEndpoints,
+  brandEndpoints,
+  sizeEndpoints,
   grantedMarketplacesEndpoints,
 ]
 

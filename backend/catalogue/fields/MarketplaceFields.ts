@@ -32,7 +32,12 @@ export function field(
   rules: CategorySpecificRules = {},
 ): CategorySpecificV2 {
   const selectionMode = Object.keys(options).length > 0 ? 'SelectionOnly' : 'FreeText'
-  return { id, display, options, rules: { fieldOptions: { minValues: 0, maxValues: 1, selectionMode, ...rules } } }
+  return {
+    id,
+    display,
+    options,
+    rules: { fieldOptions: { minValues: 0, maxValues: 1, selectionMode, ...rules } },
+  }
 }
 
 export const REQUIRED = { minValues: 1 }

@@ -1,5 +1,9 @@
 import type { CategorySpecificsV2 } from '#/model/taxonomy/categorySpecifics'
-import { parseStoreCategory, STORE_CATEGORY_2_KEY, STORE_CATEGORY_KEY } from '#/model/taxonomy/ebayStoreCategories'
+import {
+  parseStoreCategory,
+  STORE_CATEGORY_2_KEY,
+  STORE_CATEGORY_KEY,
+} from '#/model/taxonomy/ebayStoreCategories'
 import { tradingCardCategories } from '#/model/taxonomy/ebayTradingCards'
 import { kindOf } from '../categories'
 import { numericId } from '../inventedId'
@@ -48,13 +52,19 @@ function conditionField(conditions: Record<string, string>) {
 }
 
 function sizeFields(chart: SizeChart, country: Country) {
-  const size = field('Size', 'Size', named(sizesOf(chart, systemsIn(country, chart))), { ...REQUIRED, ...OPEN })
+  const size = field('Size', 'Size', named(sizesOf(chart, systemsIn(country, chart))), {
+    ...REQUIRED,
+    ...OPEN,
+  })
   return chart.types ? [field('Size Type', 'Size Type', named(chart.types), REQUIRED), size] : [size]
 }
 
 function traitField(market: Market, trait: Trait) {
   const values = trait.values?.map((value) => inWordsOf(market, value))
-  return field(trait.name, trait.name, named(values), { ...rulesOf('ebay', trait), ...(trait.isOpen && OPEN) })
+  return field(trait.name, trait.name, named(values), {
+    ...rulesOf('ebay', trait),
+    ...(trait.isOpen && OPEN),
+  })
 }
 
 function gradingFields() {
@@ -63,21 +73,38 @@ function gradingFields() {
     .sort((a, b) => (Number(b) || 0) - (Number(a) || 0))
     .map((grade) => ({
       ...numbered(grade),
-      rules: { parentValueID: graders.filter(([, given]) => given.includes(grade)).map(([name]) => numbered(name).id) },
+      rules: {
+        parentValueID: graders
+          .filter(([, given]) => given.includes(grade))
+          .map(([name]) => numbered(name).id),
+      },
     }))
   return [
     field('Professional Grader', 'Professional Grader', inOrder(Object.keys(GRADERS).map(numbered))),
     field('Grade', 'Grade', inOrder(grades)),
-    field('Card Condition', 'Card Condition', inOrder(['Near Mint', 'Excellent', 'Very Good', 'Poor'].map(numbered))),
+    field(
+      'Card Condition',
+      'Card Condition',
+      inOrder(['Near Mint', 'Excellent', 'Very Good', 'Poor'].map(numbered)),
+    ),
   ]
 }
 
 function storeFields(categories: StoreCategory[]) {
-  const options = inOrder(categories.map(({ id, name }) => ({ id: parseStoreCategory(name, id), display: name })))
-  return [field(STORE_CATEGORY_KEY, 'Store Category', options), field(STORE_CATEGORY_2_KEY, 'Second Store Category', options)]
+  const options = inOrder(
+    categories.map(({ id, name }) => ({ id: parseStoreCategory(name, id), display: name })),
+  )
+  return [
+    field(STORE_CATEGORY_KEY, 'Store Category', options),
+    field(STORE_CATEGORY_2_KEY, 'Second Store Category', options),
+  ]
 }
 
-export function ebayFields(categoryId: string, country: Country, store: StoreCategory[] = []): CategorySpecificsV2 {
+export function ebayFields(
+  categoryId: string,
+  country: Country,
+  store: StoreCategory[] = [],
+): CategorySpecificsV2 {
   const market: Market = { catalogue: 'ebay', country }
   const kind = kindOf(market, categoryId)
   if (!kind) return {}

@@ -19,7 +19,9 @@ const sizeOptions = (chart: SizeChart, system: SizeSystem) => optionsOf(system, 
 const scaleId = (system: SizeSystem) => `scale_${system}`
 
 function sizeFields(chart: SizeChart): CategorySpecificsV2 {
-  const scales = systemsOf(chart).map((system) => field(scaleId(system), system, byId(sizeOptions(chart, system))))
+  const scales = systemsOf(chart).map((system) =>
+    field(scaleId(system), system, byId(sizeOptions(chart, system))),
+  )
   const size = field(SIZE_ID, 'Size', scales[0]?.options, REQUIRED)
   return scales.length > 1 ? withScales(size, scales) : byId([size])
 }
@@ -27,7 +29,12 @@ function sizeFields(chart: SizeChart): CategorySpecificsV2 {
 function traitFields(trait: Trait): CategorySpecificsV2 {
   const { name, values, units } = trait
   const own = field(idOf(name), name, byId(optionsOf(name, values)), rulesOf('etsy', trait))
-  return units ? withScales(own, units.map((unit) => field(idOf(unit), unit))) : byId([own])
+  return units
+    ? withScales(
+        own,
+        units.map((unit) => field(idOf(unit), unit)),
+      )
+    : byId([own])
 }
 
 export function etsyFields(categoryId: string): CategorySpecificsV2 {

@@ -9,7 +9,10 @@ const optionId = (size: string) => `size-${size}`
 export function poshmarkFields(categoryId: string): CategorySpecificsV2 {
   const chart = kindOf({ catalogue: 'poshmark', country: 'US' }, categoryId)?.sizes
   if (!chart) return {}
-  const options = sizesOf(chart, systemsIn('US', chart)).map((size) => ({ id: optionId(size), display: size }))
+  const options = sizesOf(chart, systemsIn('US', chart)).map((size) => ({
+    id: optionId(size),
+    display: size,
+  }))
   return withScales(field('size', 'Size', byId(options), REQUIRED), [
     field('standard', 'Standard', byId(options)),
     field('customSize', 'Custom'),

@@ -11,7 +11,10 @@ export type CatalogueId = (typeof CATALOGUES)[number]
  */
 export type Name =
   | string
-  | [string, Partial<Record<CatalogueId, string | null>> & { /** Where the app knows eBay's. */ ebayId?: string }]
+  | [
+      string,
+      Partial<Record<CatalogueId, string | null>> & { /** Where the app knows eBay's. */ ebayId?: string },
+    ]
 
 type Group = [name: Name, traits: Trait[], sizes: SizeChart | undefined, leaves: Name[]]
 

@@ -67,7 +67,9 @@ export const categoryEndpoints: EndpointGroup = (api, backend) => {
 
   api.post('/api/category/event', async (c) => {
     const event = await categoryEvent.validate(await c.req.json())
-    backend.records('categoryEvents').set(c.var.seller.uid, event, `${event.marketplace_id}/${event.general_category}`)
+    backend
+      .records('categoryEvents')
+      .set(c.var.seller.uid, event, `${event.marketplace_id}/${event.general_category}`)
     return c.json({})
   })
 

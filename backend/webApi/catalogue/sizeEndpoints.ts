@@ -7,10 +7,16 @@ import { sizesOf, systemsIn } from '../../catalogue/sizes'
 import type { EndpointGroup } from '../WebApi'
 import { sellerCountry } from './sellerCountry'
 
-const sizeQuery = object({ marketplace: string().oneOf(['ebay']).required(), categoryId: string().required() })
+const sizeQuery = object({
+  marketplace: string().oneOf(['ebay']).required(),
+  categoryId: string().required(),
+})
 
 const mapperQuery = object({
-  size: object({ option: object({ value: string().required() }), scale: mixed<{ value?: string }>().nullable() }),
+  size: object({
+    option: object({ value: string().required() }),
+    scale: mixed<{ value?: string }>().nullable(),
+  }),
   to: object({ marketplace: string().required(), categoryId: string() }),
   categorySpecifics: object(),
 })
@@ -34,6 +40,8 @@ export const sizeEndpoints: EndpointGroup = (api) => {
     const found = mapSize(to.marketplace, to.categoryId, chosen)
     // Mercari's sizes are not the web API's to know: it chooses among those that the app has sent.
     if (to.marketplace === 'mercari' && !Object.hasOwn(offered, found.size?.[1] ?? '')) return c.json({})
-    return c.json({ match: mapValues(found, (field) => field && { id: field[0], option: { value: field[1] } }) })
+    return c.json({
+      match: mapValues(found, (field) => field && { id: field[0], option: { value: field[1] } }),
+    })
   })
 }
