@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react'
 import { PopupViewsContext } from '#/components/Popup/popupContexts'
 import { HTTPClientProvider } from '#/core/http/HTTPClientProvider'
+import { LabelsProvider } from '#/item/labels/LabelsProvider'
 import { ConnectionsProvider } from '#/marketplaces/connections/ConnectionsProvider'
 import { popupViews } from '#/screens/Popups/popupViews'
 
@@ -9,7 +10,9 @@ export function AuthenticatedAppProviders({ children }: PropsWithChildren) {
   return (
     <PopupViewsContext value={popupViews}>
       <HTTPClientProvider>
-        <ConnectionsProvider>{children}</ConnectionsProvider>
+        <LabelsProvider>
+          <ConnectionsProvider>{children}</ConnectionsProvider>
+        </LabelsProvider>
       </HTTPClientProvider>
     </PopupViewsContext>
   )

@@ -1,0 +1,19 @@
+import { useCallback } from 'react'
+import { Logger } from '#/core/context/Logger'
+import { useInventorySelectors } from './inventoryContexts'
+import { useInventoryAPI } from './useInventoryAPI'
+
+/** Loads the totals and the page again. Resolves to the search's total, or to nothing if it failed; never rejects. */
+export function useInventoryRefresh(): () => Promise<number | undefined> {
+  const api = useInventoryAPI(Logger().extend('inventoryScreen'))
+  const query = useInventorySelectors().searchQuery()
+
+  return useCallback(async () => {
+    const [, total] = await Promise.all([
+      api.queryInventoryMetrics(),
+      api.querySearchResults({ query }),
+      api.queryStatusMetrics({ query }),
+    ])
+    return total
+  }, [api, query])
+}
