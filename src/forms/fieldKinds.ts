@@ -1,5 +1,7 @@
 import type { ComponentProps } from 'react'
 import { lookUp } from '#/model/lookUp'
+import { BrandField } from './fields/brand/BrandField'
+import { CategorySelector } from './fields/category/CategorySelector'
 import { CheckboxField } from './fields/checkbox/CheckboxField'
 import { ColorsField } from './fields/colors/ColorsField'
 import { DateField } from './fields/date/DateField'
@@ -7,6 +9,7 @@ import { DropdownField } from './fields/dropdown/DropdownField'
 import { DimensionsField } from './fields/parcel/DimensionsField'
 import { PackageWeightField } from './fields/parcel/PackageWeightField'
 import { QuantityField } from './fields/quantity/QuantityField'
+import { SizeField } from './fields/size/SizeField'
 import { TextField } from './fields/text/TextField'
 import { MaterialsField } from './fields/words/MaterialsField'
 import { TagsField } from './fields/words/TagsField'
@@ -14,6 +17,8 @@ import type { FieldProps, IsolatedField } from './frame/IsolatedField'
 
 /** Every kind of field, by the `type` that its entries name. */
 const fieldKinds = {
+  brand: BrandField,
+  category: CategorySelector,
   checkbox: CheckboxField,
   colors: ColorsField,
   date: DateField,
@@ -21,6 +26,7 @@ const fieldKinds = {
   dropdown: DropdownField,
   materials: MaterialsField,
   quantity: QuantityField,
+  size: SizeField,
   tags: TagsField,
   text: TextField,
   weight: PackageWeightField,

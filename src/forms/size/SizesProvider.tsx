@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { BaseTralixProvider } from '#/core/store/BaseTralixProvider'
-import { useCategoryValue } from '#/forms/category/useCategoryValue'
+import { useCategoryValue } from '#/forms/fields/category/useCategoryValue'
 import { SIZE_PATHS } from './sizePaths'
 import { SizesActionsContext, SizesStateContext } from './sizesContexts'
 import { initialSizesState, sizesSlice } from './sizesState'

@@ -1,10 +1,9 @@
 import { FlashList } from '@shopify/flash-list'
 import type { ReactNode } from 'react'
-import { Btn } from '#/components/BaseElements/Btn'
 import { Container } from '#/components/BaseElements/Container'
-import { Alert } from '#/components/messages/Alert'
 import { LabelledInput, type LabelledInputProps } from '#/forms/frame/LabelledInput'
 import { CharCounterByLength } from '#/forms/frame/LengthCounter'
+import { LoadFailure } from '#/forms/frame/LoadFailure'
 import { OptionRow } from './OptionRow'
 import { SelectionBox, type SelectionBoxProps } from './SelectionBox'
 import { type DropdownStateConfig, useDropdownState } from './useDropdownState'
@@ -32,16 +31,7 @@ export function DropdownList(props: DropdownListProps) {
         <CharCounterByLength length={state.inputValue.length} maxLength={maxLength} />
       ) : null}
       {state.failure ? (
-        <>
-          <Alert error text={state.failure} />
-          <Btn
-            outlinePrimary
-            iconName="rotate-cw"
-            text="Try Again"
-            disabled={state.isLoading}
-            onPress={state.retry}
-          />
-        </>
+        <LoadFailure message={state.failure} isRetrying={state.isLoading} onRetry={state.retry} />
       ) : null}
       <FlashList
         // Another search starts at its top.

@@ -1,12 +1,10 @@
-import { StyleSheet } from 'react-native'
-import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
 import { Container } from '#/components/BaseElements/Container'
-import { Icon } from '#/components/BaseElements/Icon'
 import { TextHighlight } from '#/components/BaseElements/TextHighlight'
 import { Txt } from '#/components/BaseElements/Txt'
-import { borderLineStyles, colors, sizes } from '#/components/theme'
+import { colors } from '#/components/theme'
 import { highlightText } from '#/core/text/highlightText'
 import type { DropdownOption, RenderOption } from '#/forms/fields/dropdown/DropdownOption'
+import { OptionFrame } from './OptionFrame'
 
 interface Props {
   name: string
@@ -40,32 +38,11 @@ function OptionLabel({ name, option, search }: Pick<Props, 'name' | 'option' | '
 export function OptionRow({ isChosen, disabled, textWhenCustom, renderOption, onPress, ...shown }: Props) {
   const { name, option, search } = shown
   return (
-    <ClickableViewComponent
-      role={isChosen === undefined ? 'button' : 'radio'}
-      aria-checked={isChosen}
-      testID={`${name}-option`}
-      disabled={disabled}
-      onPress={onPress}
-      style={[styles.row, borderLineStyles.bottomOnly, disabled && styles.disabled]}
-    >
+    <OptionFrame testID={`${name}-option`} isChosen={isChosen} disabled={disabled} onPress={onPress}>
       <Container fill horizontal alignItems="center" testID={`dropdown-option-label-${option.label}`}>
         {option.isCustom && textWhenCustom ? <Txt bold>{textWhenCustom}</Txt> : null}
         {renderOption ? renderOption({ ...option, search }) : <OptionLabel {...shown} />}
       </Container>
-      {isChosen && <Icon name="check" color={colors.primary} />}
-    </ClickableViewComponent>
+    </OptionFrame>
   )
 }
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: sizes.x2,
-    minHeight: sizes.x12,
-    paddingVertical: sizes.x2,
-    paddingHorizontal: sizes.x3,
-    outlineOffset: -2,
-  },
-  disabled: { opacity: 0.5 },
-})
