@@ -3,9 +3,11 @@ import { categoryEndpoints } from './catalogue/categoryEndpoints'
 import { sizeEndpoints } from './catalogue/sizeEndpoints'
 import { ebayPolicyEndpoints } from './ebayPolicyEndpoints'
 import { grantedMarketplacesEndpoints } from './grantedMarketplacesEndpoints'
+import { listingEndpoints } from './listingEndpoints'
 import { marketplaceConfigEndpoints } from './marketplaceConfigEndpoints'
 import { offerEndpoints } from './offerEndpoints'
 import { oneTimeTokenEndpoints } from './oneTimeTokens'
+import { saleEndpoints } from './saleEndpoints'
 import { userEndpoints } from './userEndpoints'
 import type { Authenticate, EndpointGroup } from './WebApi'
 
@@ -15,6 +17,8 @@ export const endpointGroups: EndpointGroup[] = [
   marketplaceConfigEndpoints,
   ebayPolicyEndpoints,
   offerEndpoints,
+  listingEndpoints,
+  saleEndpoints,
   userEndpoints,
   categoryEndpoints,
   brandEndpoints,

@@ -1,0 +1,143 @@
+// What the web API does at the marketplaces that it serves: here, at their local sites.
+import { randomInt } from 'node:crypto'
+import { localSiteOrigin } from '#/core/settings/localAddress'
+import type { ListingAttemptMessage } from '#/model/item/ListingAttemptMessage'
+import type { Backend } from '../Backend'
+import type { Seller } from '../Seller'
+import type { RefusalKind } from '../sites/frame/Refusal'
+import type { SiteAccount } from '../sites/frame/SiteAccounts'
+import { SITES } from '../sites/frame/siteCatalogue'
+import type { WebAppMarketplace } from '../webApp/connectMarketplace'
+import type { OpenItem } from './itemDocuments'
+import { listingContent } from './listingContent'
+
+export interface Job {
+  backend: Backend
+  seller: Seller
+  marketplace: WebAppMarketplace
+  document: OpenItem
+}
+
+interface ConnectionDocument {
+  user?: { UserID?: string; loginName?: string; username?: string }
+  token?: { revoked?: boolean }
+}
+
+/** The marketplace will not do it, for this reason. */
+class Refused extends Error {}
+
+const expired = (name: string) =>
+  `Your ${name} connection has expired. Please reconnect your account and try again.`
+
+const REFUSAL_TEXTS = {
+  expiredSession: expired,
+  rateLimit: (name) => `${name} is getting too many requests. Please try again in a minute.`,
+  validationError: (name) => `${name} did not accept this request.`,
+  refusedPhoto: (name) => `${name} did not accept one of the photos.`,
+} satisfies Partial<Record<RefusalKind, (name: string) => string>>
+
+/** The account of the seller's connection, unless the marketplace turns the request away. */
+function admittedAccount({ backend, seller, marketplace }: Job, action: 'list' | 'delist'): SiteAccount {
+  const { name } = SITES[marketplace]
+  const path = `users/${seller.uid}/connections/${marketplace}`
+  const { user, token } = backend.documents[seller.region].get<ConnectionDocument>(path) ?? {}
+  const username = user?.UserID ?? user?.loginName ?? user?.username
+  if (!username) throw new Refused(`Your ${name} account is not connected. Please connect it and try again.`)
+  if (token?.revoked) throw new Refused(expired(name))
+
+  const account = backend.siteAccounts.open(marketplace, username)
+  for (const [kind, text] of Object.entries(REFUSAL_TEXTS)) {
+    if (kind === 'refusedPhoto' && action === 'delist') continue
+    const refusal = backend.siteAccounts.takeRefusal(account, kind as RefusalKind, `POST /${action}`)
+    if (refusal) throw new Refused(refusal.detail || text(name))
+  }
+  return account
+}
+
+function messagesOf(error: unknown): ListingAttemptMessage[] {
+  if (!(error instanceof Refused)) throw error
+  return [{ type: 'error', message: error.message }]
+}
+
+export function listOn(job: Job, options: { previousStatusKey: string; useMarketplaceImages: boolean }) {
+  const { backend, seller, marketplace, document } = job
+  const {
+    status,
+    listedID,
+    listingURL,
+    dateListed,
+    lastDateListed = [],
+  } = document.item.listings?.[marketplace] ?? {}
+  if (status?.listed && listedID) return { listedID, listingURL }
+
+  try {
+    const account = admittedAccount(job, 'list')
+    const isBritish = seller.region === 'eu'
+    const content = listingContent(document.item, marketplace, {
+      ...options,
+      currency: isBritish ? '£' : '$',
+    })
+    if (!content.title || !content.price || content.photos.length === 0) {
+      throw new Refused(`${SITES[marketplace].name} needs a title, a price and a photo.`)
+    }
+
+    const { id } = backend.siteListings.create(account, String(randomInt(1e11, 1e12)), {
+      ...content,
+      status: 'live',
+      sent: document.item.listings?.[marketplace],
+    })
+    const origin = localSiteOrigin(marketplace === 'ebay' && isBritish ? 'ebay-uk' : marketplace)
+    const listed = { listedID: id, listingURL: origin + SITES[marketplace].listingPath(id) }
+    const now = Date.now()
+    document.updateListing(marketplace, {
+      ...listed,
+      status: { listed: true },
+      marketplaceAccount: { id: account.id, username: account.username, email: account.email },
+      listingAttemptMessages: [],
+      delistingAttemptMessages: [],
+      dateListed: dateListed ?? now,
+      lastDateListed: [...lastDateListed, now],
+      'lastStatusDate.listed': now,
+    })
+    return listed
+  } catch (error) {
+    const listingAttemptMessages = messagesOf(error)
+    document.updateListing(marketplace, {
+      status: { [options.previousStatusKey]: true },
+      listingAttemptMessages,
+    })
+    return { listingAttemptMessages }
+  }
+}
+
+export function delistFrom(job: Job) {
+  const { backend, marketplace, document } = job
+  const { status, listedID } = document.item.listings?.[marketplace] ?? {}
+  if (status?.delisted && !listedID) return { status: 'delisted' }
+
+  try {
+    const account = admittedAccount(job, 'delist')
+    if (!listedID)
+      throw new Refused("We don't have your listing ID to delist it. Make sure your item is listed")
+
+    // A listing that the site does not know is not for sale there either.
+    const live = backend.siteListings.find(marketplace, listedID)
+    if (live && live.seller !== account.username) {
+      throw new Refused(`This listing belongs to another ${SITES[marketplace].name} account.`)
+    }
+    if (live) backend.siteListings.update(live, { status: 'delisted' })
+
+    const outcome = status?.sold ? 'sold' : 'delisted'
+    document.updateListing(marketplace, {
+      status: { [outcome]: true },
+      listedID: null,
+      delistingAttemptMessages: [],
+      'lastStatusDate.delisted': Date.now(),
+    })
+    return { status: outcome }
+  } catch (error) {
+    const delistingAttemptMessages = messagesOf(error)
+    document.updateListing(marketplace, { delistingAttemptMessages })
+    return { status: 'error', delistingAttemptMessages }
+  }
+}
