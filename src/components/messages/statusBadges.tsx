@@ -20,14 +20,16 @@ function badgeText(status: string | undefined) {
 export function InventoryListingStatusBadge({
   status,
   align = 'auto',
+  onGrey = false,
   testID,
-}: Props & { align?: ViewStyle['alignSelf'] }) {
+}: Props & { align?: ViewStyle['alignSelf']; onGrey?: boolean }) {
   const text = badgeText(status)
   if (!text) return null
   const { green, orange } = normalizeItemStatus(status).color
+  const plain = onGrey ? 'white' : 'default'
   return (
     <Badge
-      color={green ? 'green' : orange ? 'orange' : 'default'}
+      color={green ? 'green' : orange ? 'orange' : plain}
       style={[styles.badge, { alignSelf: align }]}
       textStyle={!green && styles.darkText}
       testID={testID}

@@ -3,6 +3,8 @@ export const DEFAULT_STORAGE_KEYS = {
   NEW_USER: 'isNew',
   IN_APP_REVIEW_DONE: 'inAppReviewDone',
   INVENTORY_LIST_VIEW: 'inventoryListView',
+  /** The open item was started from the welcome screen, to which its back button returns. */
+  ITEM_FROM_WELCOME: 'item.fromWelcome',
   IMPORT_REMINDER_SENT: 'importReminderSent',
   NOTIFICATIONS_PERMISSION_STATUS: 'notificationsPermissionStatus',
   ONBOARDING_STATE: 'onboardingState',

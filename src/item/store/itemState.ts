@@ -18,7 +18,10 @@ export function getInitialState(item?: Partial<Item>): ItemState {
   return item ? { status: 'loaded', item: { ...getInitFormValues(), ...item } } : { status: 'idle' }
 }
 
-const moveTo = (status: ItemStoreStatus) => (state: ItemState) => ({ ...state, status })
+/** A new attempt leaves the failure of the last one behind. */
+const moveTo =
+  (status: ItemStoreStatus) =>
+  ({ item }: ItemState): ItemState => ({ item, status })
 
 /** The end of a save may come when the seller has long opened another item, and must then change nothing. */
 const moveOn = (from: ItemStoreStatus, status: ItemStoreStatus) => (state: ItemState) =>

@@ -1,7 +1,9 @@
 import type { ComponentType, ReactNode } from 'react'
 import type { RouteName } from '#/components/navigation/RouteParams'
 import { ImportScreen } from '#/screens/Import/ImportScreen'
+import { ItemScreen } from '#/screens/Item/ItemScreen'
 import { SettingsScreen } from '#/screens/Settings/SettingsScreen'
+import { TabBarButton } from './TabBarButton'
 import { TabButton, type TabState } from './TabButton'
 
 export interface Tab {
@@ -23,6 +25,13 @@ export const tabs: readonly Tab[] = [
     getScreen: () => ImportScreen,
     button: (state) => <TabButton {...state} label="Import" iconName="import" action="import" />,
     unmountWhenLeft: true,
+  },
+  {
+    name: 'Item',
+    getScreen: () => ItemScreen,
+    button: () => <TabBarButton />,
+    unmountWhenLeft: true,
+    hidesTabBar: 'always',
   },
   {
     name: 'Settings',

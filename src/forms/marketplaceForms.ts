@@ -1,0 +1,12 @@
+import type { ComponentType } from 'react'
+import { lookUp } from '#/model/lookUp'
+import type { Marketplace } from '#/model/marketplaces/marketplaces'
+
+/**
+ * Each marketplace's own sections, which the item editor draws between the photos and the facts of the
+ * listing. The app offers a marketplace only once it stands here.
+ */
+export const marketplaceForms: Partial<Record<Marketplace, ComponentType>> = {}
+
+export const hasMarketplaceForm = (marketplaceID: string): marketplaceID is Marketplace =>
+  lookUp(marketplaceForms, marketplaceID) !== undefined

@@ -1,0 +1,67 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { Container } from '#/components/BaseElements/Container'
+import { createBackButton } from '#/components/navigation/createBackButton'
+import { defaultScreenOptions } from '#/components/navigation/defaultScreenOptions'
+import { Stack } from '#/components/navigation/Stack'
+import { FieldRouter } from '#/forms/FieldRouter'
+import { connectionScreens } from '#/screens/Connections/connectionScreens'
+import { TralixForm } from './general/TralixForm'
+import { ItemTitle } from './ItemTitle'
+import { ItemViewEffects } from './ItemViewEffects'
+import { Loading } from './Loading'
+import { MarketplaceForm } from './marketplace/MarketplaceForm'
+import { useItemBack } from './useItemBack'
+import { useItemParams } from './useItemParams'
+
+const headerTitle = () => <ItemTitle />
+
+/** The header of a screen that lies on another one of the stack. */
+const underItemTitle =
+  (testID: string) =>
+  ({ navigation }: { navigation: { goBack(): void } }): NativeStackNavigationOptions => ({
+    headerTitle,
+    headerLeft: createBackButton({ testID, onPress: navigation.goBack }),
+  })
+
+export function ItemRouter() {
+  const { itemID } = useItemParams()
+  const back = useItemBack()
+
+  return (
+    <Container fill>
+      <Stack.Navigator screenOptions={defaultScreenOptions}>
+        <Stack.Screen
+          name="ItemHome"
+          component={TralixForm}
+          options={({ navigation }) => ({
+            headerTitle,
+            headerLeft: createBackButton({
+              testID: 'tralix-form-back-button',
+              forceAllowGoBack: true,
+              onPress: () => back.fromGeneralForm(navigation),
+            }),
+          })}
+        />
+        <Stack.Screen
+          name="Field"
+          component={FieldRouter}
+          options={underItemTitle('field-to-marketplace-form-back-button')}
+        />
+        <Stack.Screen
+          name="MarketplaceForm"
+          component={MarketplaceForm}
+          options={({ navigation, route }) => ({
+            title: `${route.params.marketplaceID} FORM`,
+            headerLeft: createBackButton({
+              testID: 'marketplace-form-to-marketplace-form-selector-back-button',
+              onPress: navigation.goBack,
+            }),
+          })}
+        />
+        {connectionScreens()}
+      </Stack.Navigator>
+      <ItemViewEffects itemID={itemID || 'new'} />
+      <Loading />
+    </Container>
+  )
+}

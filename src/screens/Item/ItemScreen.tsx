@@ -1,0 +1,17 @@
+import { SizesProvider } from '#/forms/size/SizesProvider'
+import { CategorySpecificsProvider } from '#/forms/specifics/store/CategorySpecificsProvider'
+import { ItemProvider } from './ItemProvider'
+import { ItemRouter } from './ItemRouter'
+
+/** The "Item" tab. Its stores last for one visit. */
+export function ItemScreen() {
+  return (
+    <ItemProvider>
+      <SizesProvider>
+        <CategorySpecificsProvider>
+          <ItemRouter />
+        </CategorySpecificsProvider>
+      </SizesProvider>
+    </ItemProvider>
+  )
+}

@@ -1,0 +1,35 @@
+import { isEqual, isPlainObject, union } from 'es-toolkit'
+
+type Values = Record<string, unknown>
+
+/** Records that are one value to the seller. Half of one and half of another would be nonsense. */
+const WHOLE_RECORDS = new Set(['categoryV2', 'size', 'weight', 'dimensions'])
+
+/** Whether the members of a value are fields of their own. Those of lists and chosen options are not. */
+const isGroup = (key: string, value: unknown): value is Values =>
+  isPlainObject(value) && !WHOLE_RECORDS.has(key) && !('label' in value && 'value' in value)
+
+/** The fields in which `values` differ from `base`, in the same nested shape. */
+export function editsOf(base: Values, values: Values): Values {
+  const entries = union(Object.keys(base), Object.keys(values)).flatMap((key): [string, unknown][] => {
+    const [before, now] = [base[key], values[key]]
+    if (isGroup(key, now) && isGroup(key, before)) {
+      const edits = editsOf(before, now)
+      return Object.keys(edits).length > 0 ? [[key, edits]] : []
+    }
+    // A save passes over an absent value, and the old one would stay.
+    return isEqual(before, now) ? [] : [[key, now === undefined ? '' : now]]
+  })
+  return Object.fromEntries(entries)
+}
+
+/** `values` on a new base: edited fields keep the edit, and all others take the new base's value. */
+export function rebase(base: Values, values: Values, newBase: Values): Values {
+  const entries = union(Object.keys(newBase), Object.keys(values)).map((key) => {
+    const [before, mine, theirs] = [base[key], values[key], newBase[key]]
+    if (isEqual(before, mine)) return [key, theirs]
+    if (!isGroup(key, mine) || !isGroup(key, theirs)) return [key, mine]
+    return [key, rebase(isGroup(key, before) ? before : {}, mine, theirs)]
+  })
+  return Object.fromEntries(entries.filter(([, value]) => value !== undefined))
+}

@@ -1,0 +1,42 @@
+import { cloneDeep } from 'es-toolkit'
+import { useLayoutEffect, useRef } from 'react'
+import { useFormContext } from 'react-hook-form'
+import { useWaitForValues } from '#/forms/values/beforeSave'
+import type { SaveArgs } from '#/item/operations/save'
+import { useItemState } from '#/item/store/itemContexts'
+import { useItemAPI } from '#/item/useItemAPI'
+import type { Item } from '#/model/item/Item'
+import { useDirtyValues } from './useDirtyValues'
+
+type SaveOptions = Pick<SaveArgs, 'activeFormID' | 'skipNavigate'>
+
+/**
+ * The one road by which the form's edits are stored. Its function gives the item as saved, and writes
+ * nothing when a stored item has no edits. When it rejects, the edits are still in the form.
+ */
+export function useSaveItem() {
+  const { control, getValues, resetDefaultValues } = useFormContext()
+  const itemAPI = useItemAPI()
+  const getDirtyValues = useDirtyValues()
+  const waitForValues = useWaitForValues()
+  const { item } = useItemState()
+  const latestItem = useRef(item)
+
+  useLayoutEffect(() => {
+    latestItem.current = item
+  }, [item])
+
+  return async function saveItem(options?: SaveOptions): Promise<Item> {
+    await waitForValues()
+    const base = latestItem.current
+    if (!base) throw new Error('No item is open')
+    const mutations = getDirtyValues()
+    if (base.itemID && Object.keys(mutations).length === 0) return base
+
+    const [version, values] = [control._defaultValues, cloneDeep(getValues())]
+    const saved = await itemAPI.save({ base, mutations, ...options })
+    // What was saved is no longer an edit, so the next version may change it.
+    if (control._defaultValues === version) resetDefaultValues(values)
+    return saved
+  }
+}

@@ -1,0 +1,38 @@
+import { Container } from '#/components/BaseElements/Container'
+import { BottomBar } from '#/components/layout/BottomBar'
+import { Page } from '#/components/layout/Page'
+import { CategorySection } from '#/forms/fields/category/CategorySection'
+import { HideFormOnLoading } from '../form/HideFormOnLoading'
+import { SaveButton } from '../form/SaveButton'
+import { SaveFailure } from '../form/SaveFailure'
+import { HeaderForm } from '../marketplace/HeaderForm'
+import { ListingInformation } from '../marketplace/ListingInformation'
+import { AdditionalDetailSection } from './AdditionalDetailSection'
+import { ItemDetailSection } from './ItemDetailSection'
+import { PackageDetailsSection } from './PackageDetailsSection'
+import { PriceSection } from './PriceSection'
+import { SizeSection } from './SizeSection'
+
+/** The general form: the item as the seller describes it once, for every marketplace. */
+export function TralixForm() {
+  return (
+    <HideFormOnLoading>
+      <Container fill testID="item-form">
+        <Page>
+          <HeaderForm marketplaceID="general" />
+          <ItemDetailSection />
+          <CategorySection marketplaceID="general" name="generalDetails.categoryV2">
+            <SizeSection />
+          </CategorySection>
+          <PackageDetailsSection />
+          <PriceSection />
+          <AdditionalDetailSection />
+          <ListingInformation marketplaceID="general" />
+        </Page>
+        <BottomBar notice={<SaveFailure />}>
+          <SaveButton />
+        </BottomBar>
+      </Container>
+    </HideFormOnLoading>
+  )
+}

@@ -1,0 +1,44 @@
+import { Container } from '#/components/BaseElements/Container'
+import { BottomBar } from '#/components/layout/BottomBar'
+import { Page } from '#/components/layout/Page'
+import type { ScreenProps } from '#/components/navigation/RouteParams'
+import { hasMarketplaceForm, marketplaceForms } from '#/forms/marketplaceForms'
+import type { Marketplace } from '#/model/marketplaces/marketplaces'
+import { useCategoryEventListener } from '../copies/useCategoryEventListener'
+import { HideFormOnLoading } from '../form/HideFormOnLoading'
+import { SaveButton } from '../form/SaveButton'
+import { SaveFailure } from '../form/SaveFailure'
+import { ConnectionStatus } from './ConnectionStatus'
+import { HeaderForm } from './HeaderForm'
+import { ListingInformation } from './ListingInformation'
+import { useTrackFormViewed } from './useTrackFormViewed'
+
+function MarketplaceFormEffects({ marketplaceID }: { marketplaceID: Marketplace }) {
+  useTrackFormViewed(marketplaceID)
+  useCategoryEventListener(marketplaceID)
+  return null
+}
+
+/** One marketplace's copy of the item. */
+export function MarketplaceForm({ route }: ScreenProps<'MarketplaceForm'>) {
+  const { marketplaceID } = route.params
+  if (!hasMarketplaceForm(marketplaceID)) return null
+  const Sections = marketplaceForms[marketplaceID]
+
+  return (
+    <HideFormOnLoading>
+      <Container fill testID={`${marketplaceID}-form`}>
+        <Page>
+          <HeaderForm marketplaceID={marketplaceID} />
+          {Sections && <Sections />}
+          <ListingInformation marketplaceID={marketplaceID} />
+          <ConnectionStatus marketplaceID={marketplaceID} />
+        </Page>
+        <BottomBar notice={<SaveFailure />}>
+          <SaveButton activeFormID={marketplaceID} />
+        </BottomBar>
+        <MarketplaceFormEffects marketplaceID={marketplaceID} />
+      </Container>
+    </HideFormOnLoading>
+  )
+}

@@ -1,0 +1,33 @@
+import { prettyPrintDateShort, TimestampConverter } from '#/core/dates/printDates'
+import { TimestampTimeAgo } from '#/core/dates/TimestampTimeAgo'
+import { useCountryCode } from '#/core/session/useCountryCode'
+import { useItemSelectors } from '#/item/store/itemContexts'
+import { getValidDate } from '#/model/getValidDate'
+import { firstStatusKey } from '#/model/item/ListingStatus'
+
+/** The facts of a listing. The item's own stand in for those that it lacks, and for all on the general form. */
+export function useInformation(marketplaceID: string) {
+  const selectors = useItemSelectors()
+  const countryCode = useCountryCode()
+  const item = selectors.item()
+  const listing = selectors.listing(marketplaceID)
+  const listed = Array.isArray(listing?.lastDateListed)
+    ? getValidDate(listing.lastDateListed.at(-1))
+    : undefined
+  const completeness = Object.entries(item?.status ?? {}).find(([, isSet]) => isSet)?.[0]
+
+  return {
+    listedID: listing?.listedID,
+    listingURL: listing?.listingURL,
+    status: firstStatusKey(listing?.status) ?? completeness,
+    created: TimestampConverter(
+      getValidDate(listing?.dateCreated) ?? getValidDate(item?.dateCreated),
+      false,
+      countryCode,
+    ),
+    lastModified: TimestampTimeAgo(
+      getValidDate(listing?.dateLastModified) ?? getValidDate(item?.dateLastModified),
+    ),
+    lastListed: listed && prettyPrintDateShort(listed, countryCode),
+  }
+}
