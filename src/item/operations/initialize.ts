@@ -1,5 +1,6 @@
+import { isEqual } from 'es-toolkit'
 import { doc, onSnapshot } from 'firebase/firestore'
-import { concatMap, Observable, of } from 'rxjs'
+import { concatMap, distinctUntilChanged, Observable, of } from 'rxjs'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { handleException } from '#/core/errors/handleException'
 import { TralixError } from '#/core/errors/TralixError'
@@ -37,7 +38,9 @@ export function initialize(dependencies: ItemDependencies, itemID: string): () =
   actions.loadingStart()
   const versions: Observable<StoredItem | Error> =
     itemID === 'new' ? of(getInitFormValues()) : follow(dependencies, itemID)
-  const subscription = versions.pipe(concatMap(load)).subscribe((deliver) => deliver())
+  const subscription = versions
+    .pipe(distinctUntilChanged(isEqual), concatMap(load))
+    .subscribe((deliver) => deliver())
   return () => subscription.unsubscribe()
 }
 
@@ -48,7 +51,11 @@ function follow(dependencies: ItemDependencies, itemID: string) {
   return new Observable<StoredItem | Error>((subscriber) =>
     onSnapshot(
       doc(dependencies.database, path),
+      { includeMetadataChanges: true },
       (snapshot) => {
+        // The client shows a write before the database has taken it. The form would count its edits as
+        // stored, and lose them when the write is refused.
+        if (snapshot.metadata.hasPendingWrites && isSettled) return
         const { errors, networkError } = errorMessagesDict
         const stored = snapshot.data()
         // Offline, the client cannot tell a missing document from one that it has not seen.

@@ -3,6 +3,7 @@ import { Logger } from '#/core/context/Logger'
 import { useItemAPI } from '#/item/useItemAPI'
 import { useOverrideAllFields } from './copies/useOverrideAllFields'
 import { useIsFormReady } from './form/useFormFollowsItem'
+import { useLoadAttempt } from './form/useLoadAttempt'
 
 /** What works on the form's values. It starts afresh for each item, once the form holds it. */
 function FormEffects() {
@@ -16,10 +17,11 @@ function FormEffects() {
  */
 export function ItemViewEffects({ itemID }: { itemID: string }) {
   const itemAPI = useItemAPI()
+  const { attempt } = useLoadAttempt()
 
   useEffect(() => {
     const logger = Logger().extend('ItemViewEffects')
-    logger.debug('Item ID change', { itemID })
+    logger.debug('Item ID change', { itemID, attempt })
     const stopListening = itemAPI.initialize(itemID)
 
     return () => {
@@ -27,7 +29,7 @@ export function ItemViewEffects({ itemID }: { itemID: string }) {
       itemAPI.reset()
       stopListening()
     }
-  }, [itemAPI, itemID])
+  }, [itemAPI, itemID, attempt])
 
   return useIsFormReady() ? <FormEffects /> : null
 }

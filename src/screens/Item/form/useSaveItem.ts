@@ -6,6 +6,7 @@ import type { SaveArgs } from '#/item/operations/save'
 import { useItemState } from '#/item/store/itemContexts'
 import { useItemAPI } from '#/item/useItemAPI'
 import type { Item } from '#/model/item/Item'
+import { rebase } from './edits'
 import { useDirtyValues } from './useDirtyValues'
 
 type SaveOptions = Pick<SaveArgs, 'activeFormID' | 'skipNavigate'>
@@ -36,7 +37,8 @@ export function useSaveItem() {
     const [version, values] = [control._defaultValues, cloneDeep(getValues())]
     const saved = await itemAPI.save({ base, mutations, ...options })
     // What was saved is no longer an edit, so the next version may change it.
-    if (control._defaultValues === version) resetDefaultValues(values)
+    const current = control._defaultValues
+    if (current.itemID === version.itemID) resetDefaultValues(rebase(version, values, current))
     return saved
   }
 }
