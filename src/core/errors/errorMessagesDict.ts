@@ -50,7 +50,12 @@ export const errorMessagesDict = {
     notLoggedIn:
       "We don't have permission to delist this item. Please check if you're logged into the Marketplace and try again.",
   },
+  offers: {
+    noPrice: 'This item needs a price before you can send offers for it',
+  },
   list: {
+    sizeNotOffered: (marketplaceID: string) =>
+      `${marketplaceNames(marketplaceID)} does not offer this size in this category. Please choose the size again.`,
     listingError: 'There was an error listing this item',
   },
   marketplace: {

@@ -11,7 +11,7 @@ import type { Download } from './FileTransfer'
 
 type Context = Pick<MarketplaceHandlerContext, 'logger' | 'downloadASBlobToBase64Native'>
 
-const DOWNLOADS_AT_ONCE = 3
+export const DOWNLOADS_AT_ONCE = 3
 
 /** The listing's own photos when it has some and they are wanted, else the item's; as many as the marketplace takes. */
 export function getImagesToList({
@@ -47,7 +47,7 @@ export async function downloadImages(context: Context, images: readonly ItemImag
   return downloads
 }
 
-async function downloadImage(context: Context, image: ItemImage): Promise<Download> {
+export async function downloadImage(context: Context, image: ItemImage): Promise<Download> {
   const imageURL = getImageURLToList(image, undefined, 'lg', true, 'jpg')
   context.logger.debug('Downloading image', { ...image, imageURL })
   const download = await context.downloadASBlobToBase64Native({ method: 'GET', url: noCache(imageURL) })

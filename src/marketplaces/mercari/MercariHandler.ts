@@ -1,9 +1,13 @@
-import { notImplemented } from '#/marketplaces/handler/absentOperations'
 import { defineCookieHandler } from '#/marketplaces/handler/defineCookieHandler'
 import { withLogger } from '#/marketplaces/handler/MarketplaceHandlerContext'
+import { forgetTokens } from './api/mercariUserService'
+import { delist } from './delist'
+import { getCategorySpecifics } from './getCategorySpecifics'
 import { getUser } from './getUser'
+import { list } from './list'
 import { mercariSession } from './mercariSession'
-import { forgetTokens } from './mercariUserService'
+import { getEligibleItemsToOffer } from './offers/getEligibleItemsToOffer'
+import { sendOffers } from './offers/sendOffers'
 
 export const MercariHandler = defineCookieHandler({
   ...mercariSession,
@@ -14,7 +18,11 @@ export const MercariHandler = defineCookieHandler({
       getUser: (args) => getUser(narrowed, args),
       connect: (args) => getUser(narrowed, args),
       disconnect: async () => forgetTokens(),
-      getCategorySpecifics: notImplemented('Mercari getCategorySpecifics'),
+      getCategorySpecifics: (args) => getCategorySpecifics(narrowed, args),
+      list: (args) => list(narrowed, args),
+      delist: (args) => delist(narrowed, args),
+      getEligibleItemsToOffer: (args) => getEligibleItemsToOffer(context, args),
+      sendOffers: (args) => sendOffers(context, args),
     }
   },
 })

@@ -1,8 +1,8 @@
 import type { ConnectedAccount, SessionArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import type { MarketplaceHandlerContext } from '#/marketplaces/handler/MarketplaceHandlerContext'
 import { sessionRequest } from '#/marketplaces/requests/sessionRequest'
-import { explainFailure } from './explainFailure'
-import { openSession } from './mercariUserService'
+import { explainFailure } from './api/explainFailure'
+import { openSession } from './api/mercariUserService'
 
 export async function getUser(
   { logger }: MarketplaceHandlerContext,

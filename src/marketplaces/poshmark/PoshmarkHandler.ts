@@ -1,8 +1,13 @@
 import { defineCookieHandler } from '#/marketplaces/handler/defineCookieHandler'
 import type { GetUserArgs } from '#/marketplaces/handler/MarketplaceHandler'
+import { expiredIfLoggedOut } from '#/marketplaces/requests/refusals'
 import { sessionRequest } from '#/marketplaces/requests/sessionRequest'
+import { delist } from './delist'
 import { fetchAccount, type PoshmarkExtras } from './fetchAccount'
+import { getEligibleItemsToOffer } from './getEligibleItemsToOffer'
+import { list } from './list'
 import { poshmarkSession } from './poshmarkSession'
+import { sendOffers } from './sendOffers'
 
 export const PoshmarkHandler = defineCookieHandler<PoshmarkExtras>({
   ...poshmarkSession,
@@ -16,6 +21,14 @@ export const PoshmarkHandler = defineCookieHandler<PoshmarkExtras>({
     return {
       getUser,
       connect: getUser,
+      list: (args) => list(context, args).catch(failListing),
+      delist: (args) => delist(args).catch(failListing),
+      getEligibleItemsToOffer: (args) => getEligibleItemsToOffer(context, args),
+      sendOffers,
     }
   },
 })
+
+function failListing(error: unknown): never {
+  throw expiredIfLoggedOut('poshmark', error)
+}

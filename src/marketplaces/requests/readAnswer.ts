@@ -10,11 +10,13 @@ export function readAnswer<Answer>(schema: Schema<Answer>, body: unknown): Answe
   return answer ?? undefined
 }
 
+export class UnreadableAnswerError extends TralixError {
+  constructor(marketplace: string, request?: string) {
+    super(errorMessagesDict.errors.unexpectedRequestResponse, { allowRetry: true }, { marketplace, request })
+  }
+}
+
 /** For `readAnswer(…) ?? unreadable(…)`. */
-export function unreadable(marketplace: string, request: string): never {
-  throw new TralixError(
-    errorMessagesDict.errors.unexpectedRequestResponse,
-    { allowRetry: true },
-    { marketplace, request },
-  )
+export function unreadable(marketplace: string, request?: string): never {
+  throw new UnreadableAnswerError(marketplace, request)
 }

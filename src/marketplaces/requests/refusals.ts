@@ -1,7 +1,7 @@
 import { fieldOf, isHttpError } from '#/core/errors/clientErrors'
 import { errorMessagesDict, getMarketplaceConnectionExpiredError } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
-import { MarketplaceConnectionExpiredError } from '#/marketplaces/errors'
+import { MarketplaceConnectionExpiredError, MarketplaceUserNotLoggedInError } from '#/marketplaces/errors'
 
 export type Refusal = { status: number; data: unknown }
 
@@ -24,6 +24,14 @@ export function commonFailure(marketplace: string, error: unknown): TralixError 
   return isChallengePage ? explain(errorMessagesDict.marketplace.challenge(marketplace)) : undefined
 }
 
-/** By this very message the item editor knows to mark the connection as expired. */
-export const connectionExpired = (marketplace: string) =>
-  new MarketplaceConnectionExpiredError({ marketplace }, getMarketplaceConnectionExpiredError(marketplace))
+/**
+ * For `list` and `delist`: a session that has turned out to be over becomes the very message
+ * by which the item editor knows to mark the connection as expired. Any other failure stays.
+ */
+export function expiredIfLoggedOut(marketplace: string, error: unknown): unknown {
+  if (!(error instanceof MarketplaceUserNotLoggedInError)) return error
+  return new MarketplaceConnectionExpiredError(
+    { marketplace },
+    getMarketplaceConnectionExpiredError(marketplace),
+  )
+}

@@ -20,7 +20,13 @@ export type CategorySpecificScale = {
   selectionMode?: SelectionMode
 }
 
-export type CategorySpecificRules = { minValues?: number; maxValues?: number; selectionMode?: SelectionMode }
+export type CategorySpecificRules = {
+  minValues?: number
+  maxValues?: number
+  selectionMode?: SelectionMode
+  /** Mercari: the field applies only while another field has this value. */
+  parentValueID?: string
+}
 
 /** A field that a marketplace asks for in a category: size, material, grade and the like. */
 export type CategorySpecific = {
@@ -51,6 +57,9 @@ export type CategorySpecificsV2 = Record<string, CategorySpecificV2>
 
 /** The only scale of a field that offers no choice of scale. */
 export const NA_SCALE = { id: 'na_scale', display: 'N/A Scale' } as const
+
+/** Poshmark's scale for a size in the seller's own words. */
+export const CUSTOM_SIZE_SCALE = 'customSize'
 
 export const isRequired = ({ rules }: CategorySpecific) => (rules.minValues ?? 0) > 0
 

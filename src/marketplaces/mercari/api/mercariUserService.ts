@@ -5,7 +5,7 @@ import { unreadable } from '#/marketplaces/requests/readAnswer'
 import { refusalOf } from '#/marketplaces/requests/refusals'
 import type { MarketplaceAccount } from '#/model/item/MarketplaceAccount'
 import { MERCARI } from '#/model/marketplaces/constants/mercari'
-import { type MercariTokens, readMercariSession, SITE_HEADERS } from './wire/session'
+import { type MercariTokens, readMercariSession, SITE_HEADERS } from '../wire/session'
 
 type Session = { user: MarketplaceAccount; tokens: MercariTokens }
 

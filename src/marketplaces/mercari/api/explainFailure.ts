@@ -1,7 +1,7 @@
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 import { commonFailure } from '#/marketplaces/requests/refusals'
-import { guardPageOf } from './wire/guardPages'
+import { guardPageOf } from '../wire/guardPages'
 
 const GUARD_PAGE_MESSAGES = {
   botProtection: errorMessagesDict.mercari.cloudFlareListError,

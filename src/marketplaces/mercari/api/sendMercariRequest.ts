@@ -1,0 +1,82 @@
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
+import { TralixError } from '#/core/errors/TralixError'
+import { CORSWebRequest } from '#/marketplaces/requests/CORSWebRequest'
+import { MarketplaceNoAnswerError, orNoAnswer } from '#/marketplaces/requests/orNoAnswer'
+import { unreadable } from '#/marketplaces/requests/readAnswer'
+import { lookUp } from '#/model/lookUp'
+import { MERCARI } from '#/model/marketplaces/constants/mercari'
+import {
+  errorText,
+  type GraphQLError,
+  hasResult,
+  type MercariAnswer,
+  readGraphQLAnswer,
+  serializeParams,
+} from '../wire/graphQL'
+import type { MercariCaller } from './MercariCaller'
+import { relayRequest, shouldRelay } from './relay'
+import { withTokens } from './withTokens'
+
+const messages = errorMessagesDict.mercari
+
+export type RequestOptions = MercariCaller & {
+  /** Names the request in the log. */
+  fn?: string
+  /** For errors that have no message of their own. */
+  errorMessage?: string
+  skipErrorHandling?: boolean
+  changesListing?: boolean
+}
+
+export type GraphQLRequest = { operationName: string; variables: object }
+
+type RequestConfig = { method?: 'GET' | 'POST'; data?: GraphQLRequest; params?: GraphQLRequest }
+
+/** Errors that no seller can mend. */
+const TECHNICAL_ERRORS = {
+  PersistedQueryNotFound: messages.persistedQueryNotFound,
+  [MERCARI.messageUnableAPi]: messages.unableContactApi,
+}
+
+/** Mercari has read the request and refused it. */
+export class MercariRefusalError extends TralixError {
+  constructor(
+    readonly errors: GraphQLError[],
+    fallbackMessage: string = messages.unknownError,
+  ) {
+    const technical = lookUp(TECHNICAL_ERRORS, errorText(errors))
+    super(
+      technical ?? (errorText(errors) || fallbackMessage),
+      technical ? { alertTeam: true } : { allowRetry: true },
+    )
+  }
+}
+
+/** Gives a function that sends one request to Mercari's GraphQL endpoint. */
+export function sendMercariRequest(options: RequestOptions) {
+  const { sendRequest = CORSWebRequest(), logger, fn, changesListing } = options
+
+  return async ({ method = 'GET', ...content }: RequestConfig): Promise<MercariAnswer> => {
+    const answer = await withTokens(sendRequest, async (headers) => {
+      const request = { ...content, method, url: MERCARI.apiUrl, headers }
+      const sending = sendRequest({ ...request, paramsSerializer: serializeParams }).catch(
+        (error: unknown) => {
+          if (shouldRelay(options, error)) return relayRequest(options, request)
+          throw error
+        },
+      )
+      const answer = readGraphQLAnswer(await (changesListing ? orNoAnswer(sending) : sending))
+      if (!answer && changesListing) throw new MarketplaceNoAnswerError()
+      return answer ?? unreadable('mercari', fn)
+    })
+
+    const { errors } = answer
+    if (errors.length === 0 || options.skipErrorHandling) return answer
+    const { operationName, variables } = content.data ?? content.params ?? {}
+    const extensions = errors.map((error) => error.extensions)
+    logger.warn('Received a Mercari error response', { fn, operationName, variables, extensions })
+    // A listing that was made is live, whatever else Mercari complains of.
+    if (changesListing && hasResult(answer)) return answer
+    throw new MercariRefusalError(errors, options.errorMessage)
+  }
+}

@@ -1,0 +1,111 @@
+import { pick } from 'es-toolkit'
+import { convertCurrency } from '#/core/numbers/cents'
+import { toNumber } from '#/core/numbers/toNumber'
+import { inMarketplaceCodes } from '#/marketplaces/shared/inMarketplaceCodes'
+import { getPackageWeight } from '#/model/item/getPackageWeight'
+import type { Item } from '#/model/item/Item'
+import type { Listing, ListingOverrides } from '#/model/item/Listing'
+import type { MercariSpecifics } from '#/model/item/MarketplaceSpecifics'
+import { DELIVERY_METHOD_CHOICES } from '#/model/marketplaces/constants/mercari'
+import { tagsByMarketplace } from '#/model/marketplaces/tagsByMarketplace'
+import { listingMercariOverride } from '#/model/selectors/marketplaceListings'
+import { I_WILL_PAY } from '#/model/shipping/mercariShipping'
+import {
+  type CategorySpecificsV1,
+  categorySpecificKey,
+  getScaleFieldName,
+} from '#/model/taxonomy/categorySpecifics'
+import { SIZE_FIELD } from './itemFields'
+
+const USUAL_FLOOR_PERCENT = 85
+
+const NO_AUTOMATIC_ANSWERS = { autoAccept: false, autoCounter: false }
+
+export const toCents = (amount: number | string = 0) => Math.round(convertCurrency(amount))
+
+/** Mercari's identifiers are numbers. One that is not goes as it is, for Mercari to judge. */
+const toId = (id: unknown) => (id ? (toNumber(id) ?? id) : undefined)
+
+/** What decides the fees of a listing. What is undefined is not sent. */
+export function toSellInput(item: Item, brandId: number | undefined) {
+  const listing = item.listings.mercari
+  const values = listingMercariOverride(item)
+  const { condition, primaryColor } = inMarketplaceCodes('mercari', values)
+  const price = toCents(values.price)
+  return {
+    price,
+    categoryId: toId(listing.overrides.categoryV2?.id),
+    brandId,
+    conditionId: toId(condition),
+    colorId: toId(primaryColor),
+    sizeId: toId(answersOf(listing)[SIZE_FIELD]),
+    ...toShipping(values, listing.marketplaceSpecifics),
+    offerConfig: NO_AUTOMATIC_ANSWERS,
+    ...toPriceDrop(price, listing.marketplaceSpecifics),
+  }
+}
+
+export const toShortSellInput = (input: ReturnType<typeof toSellInput>) =>
+  pick(input, ['price', 'categoryId', 'brandId', 'conditionId'])
+
+type ListingParts = { brandId: number | undefined; photoIds: string[]; fields?: CategorySpecificsV1 }
+
+export function toCreateInput(item: Item, { brandId, photoIds, fields }: ListingParts) {
+  const listing = item.listings.mercari
+  const { title, description } = listingMercariOverride(item)
+  return {
+    name: title,
+    description,
+    photoIds,
+    tags: tagsByMarketplace('mercari', listing.marketplaceSpecifics.tags),
+    customItemFields: toCustomItemFields(answersOf(listing), fields),
+    ...toSellInput(item, brandId),
+  }
+}
+
+function toShipping({ weight, dimensions }: ListingOverrides, { shipping = {} }: MercariSpecifics) {
+  const shipsOnOwn = shipping.deliveryMethod === DELIVERY_METHOD_CHOICES.ship_on_your_own.value
+  return {
+    shippingPayerId: toId(shipping.payerId) ?? (shipsOnOwn ? I_WILL_PAY : undefined),
+    shippingClassIds: shipsOnOwn || !shipping.carrierId ? [] : [toId(shipping.carrierId)],
+    packageWeight: getPackageWeight(weight),
+    packageDimension: {
+      length: toNumber(dimensions?.length, 0),
+      width: toNumber(dimensions?.width, 0),
+      height: toNumber(dimensions?.height, 0),
+    },
+    zipCode: shipping.location,
+    localDeliveryPartnerIds: shipping.localDeliveryPartnerIds ?? [],
+  }
+}
+
+function toPriceDrop(price: number, { smartPricing, floorPrice }: MercariSpecifics) {
+  if (!smartPricing) return { isAutoPriceDrop: false }
+  // Multiplied first, so that a whole result stays whole.
+  const usualFloor = Math.ceil((price * USUAL_FLOOR_PERCENT) / 100)
+  return { isAutoPriceDrop: true, minPriceForAutoPriceDrop: toCents(floorPrice) || usualFloor }
+}
+
+/** The seller's answers to the present category's fields, by field. A listing keeps those of earlier ones too. */
+function answersOf({ overrides, categorySpecifics }: Listing<'mercari'>): Record<string, unknown> {
+  const prefix = categorySpecificKey(overrides.categoryV2?.id ?? '', '')
+  const answers = Object.entries(categorySpecifics ?? {}).filter(
+    ([key, value]) =>
+      key.startsWith(prefix) && !key.endsWith(getScaleFieldName('')) && String(value ?? '') !== '',
+  )
+  return Object.fromEntries(answers.map(([key, value]) => [key.slice(prefix.length), value]))
+}
+
+/** The form hides a field once the value that opened it is changed, but keeps its answer. */
+function toCustomItemFields(answers: Record<string, unknown>, fields: CategorySpecificsV1 = {}) {
+  const given = Object.values(answers)
+  const isHidden = (fieldId: string) => {
+    const parents = Object.values(fields).flatMap(({ id, rules }) =>
+      id === fieldId ? [rules.parentValueID] : [],
+    )
+    return parents.length > 0 && parents.every((parent) => parent && !given.includes(parent))
+  }
+  return Object.entries(answers)
+    .filter(([id]) => id !== SIZE_FIELD && !isHidden(id))
+    .map(([id, value]) => ({ id, value }))
+}

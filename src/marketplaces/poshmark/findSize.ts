@@ -1,0 +1,44 @@
+import get from 'es-toolkit/compat/get'
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
+import { TralixError } from '#/core/errors/TralixError'
+import { getCategorySpecificsFactory } from '#/marketplaces/categories/getCategorySpecificsFactory'
+import type { WithApiClient } from '#/marketplaces/handler/MarketplaceHandlerContext'
+import type { Listing } from '#/model/item/Listing'
+import {
+  type CategorySpecific,
+  type CategorySpecificsV1,
+  CUSTOM_SIZE_SCALE,
+  categorySpecificKey,
+  getScaleFieldName,
+} from '#/model/taxonomy/categorySpecifics'
+import type { PostSize } from './wire/post'
+
+const isSizeField = ({ id, display }: CategorySpecific) => [id, display].some((name) => /^size$/i.test(name))
+
+/** The size that the seller chose in the listing's category; nothing where there is none. */
+export async function findSize(
+  context: WithApiClient,
+  listing: Listing,
+  knownFields?: CategorySpecificsV1,
+): Promise<PostSize | undefined> {
+  const fields = knownFields ?? (await getCategorySpecificsFactory('poshmark')(context, { listing }))
+  const field = Object.values(fields).find(isSizeField)
+  if (!field) return undefined
+
+  const key = categorySpecificKey(listing.overrides.categoryV2?.id ?? '', field.id)
+  const stored = (name: string) => String(get(listing.categorySpecifics, name) ?? '')
+  const value = stored(key)
+  const scaleId = stored(getScaleFieldName(key))
+  if (!value) return undefined
+  if (scaleId === CUSTOM_SIZE_SCALE) return { id: value, display: value }
+
+  const scales = Object.entries(field.scales).filter(
+    ([name, { id }]) => !scaleId || [name, id].includes(scaleId),
+  )
+  for (const [, scale] of scales) {
+    const option = scale.options[value] ?? Object.values(scale.options).find(({ id }) => id === value)
+    if (option) return { id: option.id, display: option.display, scale: scale.id }
+  }
+  // Listed under another size, the item would come back from its buyer.
+  throw new TralixError(errorMessagesDict.list.sizeNotOffered('poshmark'), {}, { size: value, scaleId })
+}
