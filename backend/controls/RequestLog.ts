@@ -9,11 +9,12 @@ export interface LoggedRequest {
   query: Query
   /** By names in lower case; those with secrets are left out. */
   headers: Record<string, string>
-  /** A JSON body as its value, newline-delimited JSON as text; any other is left out. */
+  /** A JSON body as its value, newline-delimited JSON as text; any other is left out, as is a relayed session. */
   body?: unknown
 }
 
 const KEPT_PER_SELLER = 500
+const MERCARI_RELAY = '/api/marketplaces/mercari/'
 
 /** The latest requests of each seller to the web API, oldest first. */
 export class RequestLog {
@@ -24,8 +25,8 @@ export class RequestLog {
       method: request.method,
       path: request.path,
       query: parseQuery(new URL(request.url).searchParams),
-      headers: omit(request.header(), ['authorization', 'cookie']),
-      body: await readBody(request),
+      headers: omit(request.header(), ['authorization', 'cookie', 'x-mercari-cookie']),
+      body: request.path.startsWith(MERCARI_RELAY) ? undefined : await readBody(request),
     }
     this.bySeller.set(uid, [...this.of(uid), logged].slice(-KEPT_PER_SELLER))
   }

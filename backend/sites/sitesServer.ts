@@ -40,7 +40,7 @@ function createSite(name: SiteName, backend: Backend, calls?: SiteCalls) {
 
   // The pages come first: no refusal may lock a person out of the log-in or of the switches.
   site.route('/', sellerRoutes(name, backend))
-  site.route('/', listingRoutes(name, backend.siteListings))
+  site.route('/', listingRoutes(name, backend))
   if (login) site.route('/', loginRoutes(name, login, backend.siteAccounts))
   site.use(sessionAndRefusals(name, backend.siteAccounts))
   if (calls) site.route('/', calls(backend))

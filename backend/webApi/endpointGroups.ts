@@ -5,6 +5,7 @@ import { ebayPolicyEndpoints } from './ebayPolicyEndpoints'
 import { grantedMarketplacesEndpoints } from './grantedMarketplacesEndpoints'
 import { listingEndpoints } from './listingEndpoints'
 import { marketplaceConfigEndpoints } from './marketplaceConfigEndpoints'
+import { mercariRelayEndpoints } from './mercariRelayEndpoints'
 import { offerEndpoints } from './offerEndpoints'
 import { oneTimeTokenEndpoints } from './oneTimeTokens'
 import { saleEndpoints } from './saleEndpoints'
@@ -15,6 +16,7 @@ import type { Authenticate, EndpointGroup } from './WebApi'
 export const endpointGroups: EndpointGroup[] = [
   oneTimeTokenEndpoints,
   marketplaceConfigEndpoints,
+  mercariRelayEndpoints,
   ebayPolicyEndpoints,
   offerEndpoints,
   listingEndpoints,

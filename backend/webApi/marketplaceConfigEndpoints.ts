@@ -1,13 +1,12 @@
 import { mapValues } from 'es-toolkit'
 import { lookUp } from '#/model/lookUp'
-import { MERCARI } from '#/model/marketplaces/constants/mercari'
+import { MERCARI_OPERATIONS } from '../sites/mercari/mercariOperations'
+import { persistedQuery } from '../sites/mercari/graphQL'
 import type { EndpointGroup } from './WebApi'
 
 /** What each adapter looks up at run time, because the marketplace changes it between releases of the app. */
 const CONFIGS = {
-  mercari: mapValues(MERCARI.operations, (operation) => ({
-    extensions: { persistedQuery: { version: 1, sha256Hash: `local-${operation}` } },
-  })),
+  mercari: mapValues(MERCARI_OPERATIONS, (_, name) => persistedQuery(name)),
   facebook: {
     getRootComponentEditLimit: {
       reservoir: 60,

@@ -16,6 +16,19 @@ export interface ListingContent {
   photos: string[]
 }
 
+export interface Like {
+  buyer: { id: string; username: string }
+  /** ISO 8601. */
+  at: string
+}
+
+export interface Offer {
+  buyer: string
+  /** As shown. */
+  price: string
+  note?: string
+}
+
 export interface SiteListing extends ListingContent {
   site: SiteName
   id: string
@@ -25,6 +38,8 @@ export interface SiteListing extends ListingContent {
   status: 'draft' | 'live' | 'delisted'
   /** What the site was sent, for its own calls and for tests to read back. */
   sent?: unknown
+  likes?: Like[]
+  offers?: Offer[]
 }
 
 type ListingChange = Partial<Omit<SiteListing, 'site' | 'id' | 'seller'>>
@@ -72,6 +87,24 @@ export class SiteListings {
   /** Of every status, the oldest first. */
   of({ site, username }: SiteAccount): SiteListing[] {
     return this.select('site = ? AND seller = ?', site, username)
+  }
+
+  /** A buyer who comes again has one like, the newer one. */
+  like(listing: SiteListing, { id, username }: SiteAccount): SiteListing {
+    const others = (listing.likes ?? []).filter(({ buyer }) => buyer.id !== id)
+    return this.update(listing, { likes: [...others, { buyer: { id, username }, at: new Date().toISOString() }] })
+  }
+
+  /** The likes of an account's live listings, the newest first. */
+  likesOf(account: SiteAccount): (Like & { listing: SiteListing })[] {
+    return this.of(account)
+      .filter(({ status }) => status === 'live')
+      .flatMap((listing) => (listing.likes ?? []).map((like) => ({ ...like, listing })))
+      .sort((a, b) => b.at.localeCompare(a.at))
+  }
+
+  addOffers(listing: SiteListing, offers: Offer[]): SiteListing {
+    return this.update(listing, { offers: [...(listing.offers ?? []), ...offers] })
   }
 
   /** Gives the photo's identifier; every site serves it under `photoPath` of that. */

@@ -22,5 +22,11 @@ export function controlRoutes({ siteAccounts: accounts, siteListings: listings }
       accounts.setRefusals(accountOf(c.req.param()), await c.req.json<Refusal[]>())
       return c.json({})
     })
+    .post('/listings/:id/likes', async (c) => {
+      const { site } = accountOf(c.req.param())
+      const listing = listings.find(site, c.req.param('id'))
+      const { buyer } = await c.req.json<{ buyer: string }>()
+      return listing ? c.json(listings.like(listing, accounts.open(site, buyer))) : c.notFound()
+    })
     .get('/listings', (c) => c.json(listings.of(accountOf(c.req.param()))))
 }

@@ -1,16 +1,27 @@
 import { Hono } from 'hono'
+import { csrf } from 'hono/csrf'
 import { html } from 'hono/html'
+import type { Backend } from '../../Backend'
 import { renderNotice, renderPage } from '../../pages/renderPage'
-import { PHOTOS_PATH, type SiteListing, type SiteListings } from '../frame/SiteListings'
+import { PHOTOS_PATH, type SiteListing } from '../frame/SiteListings'
 import { SITES, type SiteName } from '../frame/siteCatalogue'
 import { sellerPath } from './sellerRoutes'
 
+const LIKES_PATH = '/_likes'
+
 /** The page of each live listing, and the photos. Every other address goes on to the site's calls. */
-export function listingRoutes(site: SiteName, listings: SiteListings) {
+export function listingRoutes(site: SiteName, { siteListings: listings, siteAccounts: accounts }: Backend) {
   return new Hono()
     .get(`${PHOTOS_PATH}/:id`, (c) => {
       const photo = listings.photo(c.req.param('id'))
       return photo ? c.body(photo.bytes, 200, { 'Content-Type': photo.type }) : c.notFound()
+    })
+    .post(`${LIKES_PATH}/:id`, csrf(), async (c) => {
+      const listing = listings.find(site, c.req.param('id'))
+      const { buyer } = await c.req.parseBody()
+      if (!listing || typeof buyer !== 'string' || !buyer.trim()) return c.notFound()
+      listings.like(listing, accounts.open(site, buyer))
+      return c.redirect(SITES[site].listingPath(listing.id), 303)
     })
     .get('*', (c, next) => {
       const listing = listings.atPath(site, c.req.path)
@@ -20,7 +31,8 @@ export function listingRoutes(site: SiteName, listings: SiteListings) {
     })
 }
 
-function renderListing({ site, seller, title, price, size, description, details, photos }: SiteListing) {
+function renderListing(listing: SiteListing) {
+  const { site, seller, title, price, size, description, details, photos } = listing
   const rows = Object.entries({ Price: price, Size: size, ...details }).filter(([, value]) => value)
   return renderPage(
     SITES[site],
@@ -31,6 +43,18 @@ function renderListing({ site, seller, title, price, size, description, details,
       <dl>${rows.map(([label, value]) => html`<dt>${label}</dt><dd>${value}</dd>`)}</dl>
       <p class="text">${description}</p>
       <p>Sold by <a href="${sellerPath(seller)}">${seller}</a></p>
-    </section>`,
+    </section>
+    ${renderInterest(listing)}`,
   )
+}
+
+/** Lets whoever tries the app play a buyer, and see the offers that come of it. */
+function renderInterest({ id, likes = [], offers = [] }: SiteListing) {
+  return html`<form method="post" action="${LIKES_PATH}/${id}">
+    <h2>Likes and offers</h2>
+    ${likes.length > 0 ? html`<p>Liked by ${likes.map(({ buyer }) => buyer.username).join(', ')}</p>` : ''}
+    ${offers.map(({ buyer, price, note }) => html`<p>Offered to ${buyer} for ${price}${note && ` (${note})`}</p>`)}
+    <label>Buyer’s name <input name="buyer" required autocapitalize="none" autocomplete="off" /></label>
+    <button class="quiet">Like as this buyer</button>
+  </form>`
 }

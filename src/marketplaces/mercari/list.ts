@@ -34,7 +34,7 @@ export async function list(context: MarketplaceHandlerContext, args: ListArgs): 
 }
 
 async function publish(context: MarketplaceHandlerContext, args: ListArgs): Promise<string> {
-  const { item, useMarketplaceImages, categorySpecifics: fields } = args
+  const { item, useMarketplaceImages } = args
   const caller = callerOf(context, args)
   const images = getImagesToList({ marketplaceId: 'mercari', item, useMarketplaceImages })
   const uploadRequest = await toGraphQLRequest(caller, uploadTempListingPhotos, undefined)
@@ -43,7 +43,7 @@ async function publish(context: MarketplaceHandlerContext, args: ListArgs): Prom
     findBrandId(caller, item),
     uploadPhotos(context, images, (photo) => uploadPhoto(context, args, uploadRequest, photo)),
   ])
-  const data = await runOperation(caller, createListing, toCreateInput(item, { brandId, photoIds, fields }))
+  const data = await runOperation(caller, createListing, toCreateInput(item, brandId, photoIds))
   if (!data) throw new TralixError(errorMessagesDict.list.listingError, { alertTeam: true })
   return data.createListing.id
 }

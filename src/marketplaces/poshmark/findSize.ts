@@ -5,7 +5,6 @@ import { getCategorySpecificsFactory } from '#/marketplaces/categories/getCatego
 import type { WithApiClient } from '#/marketplaces/handler/MarketplaceHandlerContext'
 import type { Listing } from '#/model/item/Listing'
 import {
-  type CategorySpecific,
   type CategorySpecificsV1,
   CUSTOM_SIZE_SCALE,
   categorySpecificKey,
@@ -13,16 +12,17 @@ import {
 } from '#/model/taxonomy/categorySpecifics'
 import type { PostSize } from './wire/post'
 
-const isSizeField = ({ id, display }: CategorySpecific) => [id, display].some((name) => /^size$/i.test(name))
+const findSizeField = (fields: CategorySpecificsV1) =>
+  Object.values(fields).find(({ id, display }) => [id, display].some((name) => /^size$/i.test(name)))
 
 /** The size that the seller chose in the listing's category; nothing where there is none. */
 export async function findSize(
   context: WithApiClient,
   listing: Listing,
-  knownFields?: CategorySpecificsV1,
+  requiredFields: CategorySpecificsV1 = {},
 ): Promise<PostSize | undefined> {
-  const fields = knownFields ?? (await getCategorySpecificsFactory('poshmark')(context, { listing }))
-  const field = Object.values(fields).find(isSizeField)
+  const field =
+    findSizeField(requiredFields) ?? findSizeField(await getCategorySpecificsFactory('poshmark')(context, { listing }))
   if (!field) return undefined
 
   const key = categorySpecificKey(listing.overrides.categoryV2?.id ?? '', field.id)

@@ -1,4 +1,4 @@
-import { pick } from 'es-toolkit'
+import { omit, pick } from 'es-toolkit'
 import { convertCurrency } from '#/core/numbers/cents'
 import { toNumber } from '#/core/numbers/toNumber'
 import { inMarketplaceCodes } from '#/marketplaces/shared/inMarketplaceCodes'
@@ -11,7 +11,6 @@ import { tagsByMarketplace } from '#/model/marketplaces/tagsByMarketplace'
 import { listingMercariOverride } from '#/model/selectors/marketplaceListings'
 import { I_WILL_PAY } from '#/model/shipping/mercariShipping'
 import {
-  type CategorySpecificsV1,
   categorySpecificKey,
   getScaleFieldName,
 } from '#/model/taxonomy/categorySpecifics'
@@ -48,9 +47,7 @@ export function toSellInput(item: Item, brandId: number | undefined) {
 export const toShortSellInput = (input: ReturnType<typeof toSellInput>) =>
   pick(input, ['price', 'categoryId', 'brandId', 'conditionId'])
 
-type ListingParts = { brandId: number | undefined; photoIds: string[]; fields?: CategorySpecificsV1 }
-
-export function toCreateInput(item: Item, { brandId, photoIds, fields }: ListingParts) {
+export function toCreateInput(item: Item, brandId: number | undefined, photoIds: string[]) {
   const listing = item.listings.mercari
   const { title, description } = listingMercariOverride(item)
   return {
@@ -58,7 +55,7 @@ export function toCreateInput(item: Item, { brandId, photoIds, fields }: Listing
     description,
     photoIds,
     tags: tagsByMarketplace('mercari', listing.marketplaceSpecifics.tags),
-    customItemFields: toCustomItemFields(answersOf(listing), fields),
+    customItemFields: Object.entries(omit(answersOf(listing), [SIZE_FIELD])).map(([id, value]) => ({ id, value })),
     ...toSellInput(item, brandId),
   }
 }
@@ -94,18 +91,4 @@ function answersOf({ overrides, categorySpecifics }: Listing<'mercari'>): Record
       key.startsWith(prefix) && !key.endsWith(getScaleFieldName('')) && String(value ?? '') !== '',
   )
   return Object.fromEntries(answers.map(([key, value]) => [key.slice(prefix.length), value]))
-}
-
-/** The form hides a field once the value that opened it is changed, but keeps its answer. */
-function toCustomItemFields(answers: Record<string, unknown>, fields: CategorySpecificsV1 = {}) {
-  const given = Object.values(answers)
-  const isHidden = (fieldId: string) => {
-    const parents = Object.values(fields).flatMap(({ id, rules }) =>
-      id === fieldId ? [rules.parentValueID] : [],
-    )
-    return parents.length > 0 && parents.every((parent) => parent && !given.includes(parent))
-  }
-  return Object.entries(answers)
-    .filter(([id]) => id !== SIZE_FIELD && !isHidden(id))
-    .map(([id, value]) => ({ id, value }))
 }
