@@ -1,7 +1,7 @@
 import { mapValues } from 'es-toolkit'
 import { lookUp } from '#/model/lookUp'
-import { MERCARI_OPERATIONS } from '../sites/mercari/mercariOperations'
 import { persistedQuery } from '../sites/mercari/graphQL'
+import { MERCARI_OPERATIONS } from '../sites/mercari/mercariOperations'
 import type { EndpointGroup } from './WebApi'
 
 /** What each adapter looks up at run time, because the marketplace changes it between releases of the app. */

@@ -26,7 +26,8 @@ export function siteAccount(
     logIn: () => ask<{ account: SiteAccount; cookies: string }>('POST', 'sessions'),
     /** Replaces what is switched on; without arguments the site behaves again. */
     refuse: (...refusals: Refusal[]) => ask<unknown>('PUT', 'refusals', refusals),
-    like: (listingId: string, buyer: string) => ask<SiteListing>('POST', `listings/${listingId}/likes`, { buyer }),
+    like: (listingId: string, buyer: string) =>
+      ask<SiteListing>('POST', `listings/${listingId}/likes`, { buyer }),
     /** Drafts and delisted ones too, the oldest first. */
     listings: () => ask<SiteListing[]>('GET', 'listings'),
   }

@@ -92,7 +92,9 @@ export class SiteListings {
   /** A buyer who comes again has one like, the newer one. */
   like(listing: SiteListing, { id, username }: SiteAccount): SiteListing {
     const others = (listing.likes ?? []).filter(({ buyer }) => buyer.id !== id)
-    return this.update(listing, { likes: [...others, { buyer: { id, username }, at: new Date().toISOString() }] })
+    return this.update(listing, {
+      likes: [...others, { buyer: { id, username }, at: new Date().toISOString() }],
+    })
   }
 
   /** The likes of an account's live listings, the newest first. */

@@ -5,6 +5,8 @@ import type { SiteListings } from './SiteListings'
 export async function receivePhoto(listings: SiteListings, part: unknown): Promise<string | undefined> {
   if (!(part instanceof File)) return undefined
   const bytes = new Uint8Array(await part.arrayBuffer())
-  const picture = await sharp(bytes).metadata().catch(() => undefined)
+  const picture = await sharp(bytes)
+    .metadata()
+    .catch(() => undefined)
   return picture && part.type === `image/${picture.format}` ? listings.addPhoto(bytes, part.type) : undefined
 }

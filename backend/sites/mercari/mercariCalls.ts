@@ -50,7 +50,8 @@ async function runOperation(backend: Backend, { req, var: { session, takeRefusal
   if (!isAuthorised) throw new GraphQLError('Unauthorized')
 
   const operation = lookUp(MERCARI_OPERATIONS, operationName)
-  if (!operation || !isEqual({ extensions }, persistedQuery(operationName))) throw new GraphQLError('PersistedQueryNotFound')
+  if (!operation || !isEqual({ extensions }, persistedQuery(operationName)))
+    throw new GraphQLError('PersistedQueryNotFound')
 
   const isUpload = operationName === MERCARI.operations.uploadTempListingPhotos
   const refusal = takeRefusal(isUpload ? 'refusedPhoto' : 'validationError')

@@ -12,7 +12,7 @@ export interface GraphQLRequest {
 export async function readGraphQLRequest(request: HonoRequest): Promise<GraphQLRequest> {
   if (request.method === 'GET') {
     const { operationName, ...records } = request.query()
-    return { operationName, ...mapValues(records, (text) => JSON.parse(text)) }
+    return { ...mapValues(records, (text) => JSON.parse(text)), operationName }
   }
   if (!request.header('content-type')?.startsWith('multipart/')) return request.json()
 

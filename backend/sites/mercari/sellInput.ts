@@ -17,7 +17,11 @@ const CONDITIONS = { 1: 'New', 2: 'Like new', 3: 'Good', 4: 'Fair', 5: 'Poor' }
 
 const whole = number().strict().integer()
 
-export const priceSchema = whole.min(MIN_LISTING_PRICE * 100).max(MAX_LISTING_PRICE * 100).required().label('Price')
+export const priceSchema = whole
+  .min(MIN_LISTING_PRICE * 100)
+  .max(MAX_LISTING_PRICE * 100)
+  .required()
+  .label('Price')
 
 export const sellInputSchema = object({
   name: string().required().max(MAX_TITLE_LENGTH).label('Title'),
@@ -38,7 +42,9 @@ export const sellInputSchema = object({
   isAutoPriceDrop: boolean().required(),
   minPriceForAutoPriceDrop: whole
     .label('Floor price')
-    .when(['isAutoPriceDrop', 'price'], ([isOn, price], floor) => (isOn ? floor.required().lessThan(price) : floor)),
+    .when(['isAutoPriceDrop', 'price'], ([isOn, price], floor) =>
+      isOn ? floor.required().lessThan(price) : floor,
+    ),
 })
 
 export type SellInput = InferType<typeof sellInputSchema>

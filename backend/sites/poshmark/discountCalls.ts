@@ -23,7 +23,8 @@ export function discountCalls(listings: SiteListings) {
       c.json({
         data: discountsAt(Number.POSITIVE_INFINITY),
         presentation: {
-          shipping_discount_message: 'Buyers like a shipping discount.<br><br>Its cost comes out of your earnings.',
+          shipping_discount_message:
+            'Buyers like a shipping discount.<br><br>Its cost comes out of your earnings.',
         },
       }),
     )

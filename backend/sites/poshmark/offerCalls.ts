@@ -31,23 +31,34 @@ export function offerCalls(listings: SiteListings) {
   return new Hono<PoshmarkEnv>()
     .get('/vm-rest/users/:userId/newsfeed/like', (c) => {
       const { entries, next } = pageOf(listings.likesOf(c.var.account), c.req.query('max_id'))
-      const data = entries.map(({ listing, buyer, at }) => ({ post: summarise(listing), liker: buyer, created_at: at }))
+      const data = entries.map(({ listing, buyer, at }) => ({
+        post: summarise(listing),
+        liker: buyer,
+        created_at: at,
+      }))
       return c.json({ data, more: { next_max_id: next } })
     })
     .post('/vm-rest/users/:userId/posts/filtered', async (c) => {
       const { query = '', count } = await c.req.json<{ query?: string; count?: number }>()
-      const found = listings.of(c.var.account).filter(({ status, title }) => status === 'live' && title.includes(query))
+      const found = listings
+        .of(c.var.account)
+        .filter(({ status, title }) => status === 'live' && title.includes(query))
       return c.json({ data: found.slice(0, count).map(summarise) })
     })
     .post('/vm-rest/posts/:id/likes/users/offers', async (c) => {
-      const { offer_amount: amount, seller_shipping_discount_id: discount } = offerSchema.validateSync(await c.req.json())
+      const { offer_amount: amount, seller_shipping_discount_id: discount } = offerSchema.validateSync(
+        await c.req.json(),
+      )
       const post = ownPost(listings, c.var.account, c.req.param('id'))
       if (!post.likes?.length) throw invalid('Nobody has liked this listing.')
       if (amount.val * 100 > Number(priceOf(post).val) * HIGHEST_OFFER_PERCENT) {
         throw invalid('An offer must be at least 10% below the listing price.')
       }
       const terms = { price: formatCurrency(amount.val), note: lookUp(DISCOUNTS, discount)?.label }
-      listings.addOffers(post, post.likes.map(({ buyer }) => ({ buyer: buyer.username, ...terms })))
+      listings.addOffers(
+        post,
+        post.likes.map(({ buyer }) => ({ buyer: buyer.username, ...terms })),
+      )
       return c.json({})
     })
 }

@@ -1,7 +1,8 @@
 import { array, boolean, type InferType, number, object, string } from 'yup'
 import { formatCurrency } from '#/core/numbers/formatCurrency'
-import { MAX_DESCRIPTION_LENGTH, MAX_TITLE_LENGTH, POSHMARK } from '#/model/marketplaces/constants/poshmark'
 import { lookUp } from '#/model/lookUp'
+import { MAX_DESCRIPTION_LENGTH, MAX_TITLE_LENGTH, POSHMARK } from '#/model/marketplaces/constants/poshmark'
+import { categoryName } from '../frame/categoryName'
 import { type ListingContent, photoPath } from '../frame/SiteListings'
 import { DISCOUNTS } from './discountCalls'
 
@@ -14,7 +15,12 @@ const amount = (label: string) =>
   })
 
 const sizeQuantity = object({
-  size: object({ id: string().required(), display: string().required(), size_set: string(), is_custom: boolean() }),
+  size: object({
+    id: string().required(),
+    display: string().required(),
+    size_set: string(),
+    is_custom: boolean(),
+  }),
   quantity_available: number().integer().min(1).required().label('Quantity'),
 })
 
@@ -25,7 +31,11 @@ export const postSchema = object({
   condition: string().oneOf(Object.keys(CONDITIONS)).required().label('Condition'),
   colors: array(string().required()).max(2).default([]).label('Colors'),
   style_tags: array(string().required()).max(POSHMARK.tagsLimit).default([]).label('Style tags'),
-  catalog: object({ department: string().required().label('Category'), category: string(), sub_category: string() }),
+  catalog: object({
+    department: string().required().label('Category'),
+    category: string(),
+    sub_category: string(),
+  }),
   price_amount: amount('Listing price'),
   original_price_amount: amount('Original price'),
   inventory: object({ size_quantities: array(sizeQuantity).min(1).required().label('Size') }),
@@ -50,7 +60,7 @@ export function describePost(post: InferType<typeof postSchema>): ListingContent
       Brand: post.brand ?? '',
       Condition: lookUp(CONDITIONS, post.condition) ?? '',
       Color: post.colors.join(', '),
-      Category: sub_category ?? category ?? department,
+      Category: categoryName('poshmark', sub_category ?? category ?? department),
       'Style tags': post.style_tags.join(', '),
       Shipping: lookUp(DISCOUNTS, post.seller_shipping_discount_id)?.label ?? '',
     },

@@ -13,11 +13,13 @@ export const signedIn = createMiddleware<PoshmarkEnv>((c, next) => {
   const { session } = c.var
   if (!session) throw new PoshmarkError('AuthenticationError')
   const isFromOwnPage =
-    c.req.header('x-xsrf-token') === sessionSecret(session, 'csrf') && c.req.header('origin') === POSHMARK.baseUrl
+    c.req.header('x-xsrf-token') === sessionSecret(session, 'csrf') &&
+    c.req.header('origin') === POSHMARK.baseUrl
   if (c.req.method !== 'GET' && !isFromOwnPage) throw new PoshmarkError('InvalidCsrfTokenError')
 
   const userId = /^\/vm-rest\/users\/([^/]*)/.exec(c.req.path)?.[1]
-  if (userId !== undefined && userId !== session.account.id) throw new PoshmarkError('InsufficientPrivilegesError')
+  if (userId !== undefined && userId !== session.account.id)
+    throw new PoshmarkError('InsufficientPrivilegesError')
 
   const refusal = c.var.takeRefusal('validationError')
   if (refusal) throw PoshmarkError.switchedOn(refusal.detail)
@@ -28,6 +30,7 @@ export const signedIn = createMiddleware<PoshmarkEnv>((c, next) => {
 export function ownPost(listings: SiteListings, { username }: SiteAccount, id = ''): SiteListing {
   const post = listings.find('poshmark', id)
   if (!post || post.status === 'delisted') throw new PoshmarkError('NotFoundError')
-  if (post.seller !== username) throw new PoshmarkError('InsufficientPrivilegesError', 'This listing is in another closet.')
+  if (post.seller !== username)
+    throw new PoshmarkError('InsufficientPrivilegesError', 'This listing is in another closet.')
   return post
 }

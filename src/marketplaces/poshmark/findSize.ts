@@ -22,7 +22,8 @@ export async function findSize(
   requiredFields: CategorySpecificsV1 = {},
 ): Promise<PostSize | undefined> {
   const field =
-    findSizeField(requiredFields) ?? findSizeField(await getCategorySpecificsFactory('poshmark')(context, { listing }))
+    findSizeField(requiredFields) ??
+    findSizeField(await getCategorySpecificsFactory('poshmark')(context, { listing }))
   if (!field) return undefined
 
   const key = categorySpecificKey(listing.overrides.categoryV2?.id ?? '', field.id)

@@ -10,10 +10,7 @@ import { DELIVERY_METHOD_CHOICES } from '#/model/marketplaces/constants/mercari'
 import { tagsByMarketplace } from '#/model/marketplaces/tagsByMarketplace'
 import { listingMercariOverride } from '#/model/selectors/marketplaceListings'
 import { I_WILL_PAY } from '#/model/shipping/mercariShipping'
-import {
-  categorySpecificKey,
-  getScaleFieldName,
-} from '#/model/taxonomy/categorySpecifics'
+import { categorySpecificKey, getScaleFieldName } from '#/model/taxonomy/categorySpecifics'
 import { SIZE_FIELD } from './itemFields'
 
 const USUAL_FLOOR_PERCENT = 85
@@ -55,7 +52,10 @@ export function toCreateInput(item: Item, brandId: number | undefined, photoIds:
     description,
     photoIds,
     tags: tagsByMarketplace('mercari', listing.marketplaceSpecifics.tags),
-    customItemFields: Object.entries(omit(answersOf(listing), [SIZE_FIELD])).map(([id, value]) => ({ id, value })),
+    customItemFields: Object.entries(omit(answersOf(listing), [SIZE_FIELD])).map(([id, value]) => ({
+      id,
+      value,
+    })),
     ...toSellInput(item, brandId),
   }
 }
