@@ -1,5 +1,4 @@
 import { array, boolean, type InferType, mixed, number, object, string } from 'yup'
-import { formatCurrency } from '#/core/numbers/formatCurrency'
 import { lookUp } from '#/model/lookUp'
 import {
   MAX_DESCRIPTION_LENGTH,
@@ -10,6 +9,7 @@ import {
 } from '#/model/marketplaces/constants/mercari'
 import { I_WILL_PAY, OFFER_FREE_SHIPPING_NO } from '#/model/shipping/mercariShipping'
 import { colorsReverseMapper } from '#/model/taxonomy/mappers'
+import { formatDollars } from '../frame/formatDollars'
 import { type ListingContent, photoPath } from '../frame/SiteListings'
 import { describeAnswers } from './describeAnswers'
 
@@ -49,7 +49,7 @@ export const sellInputSchema = object({
 
 export type SellInput = InferType<typeof sellInputSchema>
 
-export const formatCents = (cents: number) => formatCurrency(cents / 100)
+export const formatCents = (cents: number) => formatDollars(cents / 100)
 
 export function describeItem(input: SellInput): ListingContent {
   const { size, details } = describeAnswers(input)

@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import { formatCurrency } from '#/core/numbers/formatCurrency'
+import { formatDollars } from '../frame/formatDollars'
 import type { SiteListings } from '../frame/SiteListings'
 import { ownPost, type PoshmarkEnv } from './signedIn'
 
@@ -36,6 +36,6 @@ function discountsAt(price: number) {
     label,
     enabled: price >= minPrice,
     discount_amount: { val: cost.toFixed(2), currency_code: 'USD', currency_symbol: '$' },
-    footer_message: `${formatCurrency(cost)} will be deducted from your earnings.`,
+    footer_message: `${formatDollars(cost)} will be deducted from your earnings.`,
   }))
 }

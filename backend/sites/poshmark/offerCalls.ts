@@ -1,8 +1,8 @@
 import { Hono } from 'hono'
 import { number, object, string } from 'yup'
-import { formatCurrency } from '#/core/numbers/formatCurrency'
 import { lookUp } from '#/model/lookUp'
 import { POSHMARK } from '#/model/marketplaces/constants/poshmark'
+import { formatDollars } from '../frame/formatDollars'
 import { pageOf } from '../frame/pageOf'
 import type { SiteListing, SiteListings } from '../frame/SiteListings'
 import { DISCOUNTS } from './discountCalls'
@@ -54,7 +54,7 @@ export function offerCalls(listings: SiteListings) {
       if (amount.val * 100 > Number(priceOf(post).val) * HIGHEST_OFFER_PERCENT) {
         throw invalid('An offer must be at least 10% below the listing price.')
       }
-      const terms = { price: formatCurrency(amount.val), note: lookUp(DISCOUNTS, discount)?.label }
+      const terms = { price: formatDollars(amount.val), note: lookUp(DISCOUNTS, discount)?.label }
       listings.addOffers(
         post,
         post.likes.map(({ buyer }) => ({ buyer: buyer.username, ...terms })),

@@ -1,8 +1,8 @@
 import { array, boolean, type InferType, number, object, string } from 'yup'
-import { formatCurrency } from '#/core/numbers/formatCurrency'
 import { lookUp } from '#/model/lookUp'
 import { MAX_DESCRIPTION_LENGTH, MAX_TITLE_LENGTH, POSHMARK } from '#/model/marketplaces/constants/poshmark'
 import { categoryName } from '../frame/categoryName'
+import { formatDollars } from '../frame/formatDollars'
 import { type ListingContent, photoPath } from '../frame/SiteListings'
 import { DISCOUNTS } from './discountCalls'
 
@@ -51,11 +51,11 @@ export function describePost(post: InferType<typeof postSchema>): ListingContent
   return {
     title: post.title,
     description: post.description,
-    price: formatCurrency(post.price_amount.val),
+    price: formatDollars(post.price_amount.val),
     size: stock?.size.display,
     photos: post.pictures.map(photoPath),
     details: {
-      'Original price': formatCurrency(post.original_price_amount.val),
+      'Original price': formatDollars(post.original_price_amount.val),
       Quantity: String(stock?.quantity_available),
       Brand: post.brand ?? '',
       Condition: lookUp(CONDITIONS, post.condition) ?? '',
