@@ -9,7 +9,6 @@ import { poshmarkSession } from '#/marketplaces/poshmark/poshmarkSession'
 import { getDiscountShipping, poshmarkAPI } from '#/marketplaces/poshmark/shippingDiscounts'
 import { MarketplaceNoAnswerError } from '#/marketplaces/requests/orNoAnswer'
 import { categoryAt } from '../../backend/catalogue/categories'
-import { optionId } from '../../backend/catalogue/fields/MarketplaceFields'
 import type { Refusal } from '../../backend/sites/frame/Refusal'
 import { connectToSite, expectPhotosOn, failureOf, openPage } from './support/connectToSite'
 
@@ -33,7 +32,7 @@ test('an item with 17 photos takes one draft, 16 uploads, one update and one pub
     {
       overrides: { price: '25', quantity: '3', secondaryColor: 't_White', tags: ['a', 'b', 'c', 'd'] },
       marketplaceSpecifics: { otherInfo: 'Top shelf' },
-      ...sized(optionId('M'), 'standard'),
+      ...sized('size-M', 'standard'),
     },
     17,
   )
