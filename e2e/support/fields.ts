@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 
-/** The row of a field, by its label in US wording. */
+/** The row of a field, by its label. */
 export const fieldRow = (page: Page, label: string) =>
   page.getByRole('button', { name: `${label} View`, exact: true })
 

@@ -1,19 +1,70 @@
-import { Calendar, type CalendarProps } from 'react-native-calendars'
-import { Icon } from '../BaseElements/Icon'
-import { colors, fontSizes } from '../theme'
+import { format } from 'date-fns/format'
+import { StyleSheet, View } from 'react-native'
+import { Calendar, type DateData } from 'react-native-calendars'
+import { Btn } from '../BaseElements/Btn'
+import { ClickableViewComponent } from '../BaseElements/ClickableViewComponent'
+import { Container } from '../BaseElements/Container'
+import { Txt } from '../BaseElements/Txt'
+import { borderRadius, colors, maxFontScale, TOUCH_TARGET } from '../theme'
 
-const THEME: CalendarProps['theme'] = {
-  monthTextColor: colors.tralixBlack,
-  textMonthFontWeight: '700',
-  textSectionTitleColor: colors.blackLightPlus1,
-  textDayHeaderFontSize: fontSizes.small,
-  dayTextColor: colors.tralixBlack,
-  textDayFontSize: fontSizes.base,
-  textDayFontWeight: '400',
-  textDisabledColor: colors.blackLightPlus2,
-  todayTextColor: colors.primary,
-  selectedDayBackgroundColor: colors.primary,
-  selectedDayTextColor: colors.white,
+// The library's own header and days are too small to hit, and have no names in a browser.
+
+const WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat']
+
+function MonthHeader({
+  month,
+  addMonth,
+}: {
+  month: { toString(pattern: string): string }
+  addMonth: (count: number) => void
+}) {
+  return (
+    <Container gap="x2" marginB="x1">
+      <Container horizontal alignItems="center" justifyContent="space-between">
+        <Btn icon iconName="chevron-left" accessibilityLabel="Previous month" onPress={() => addMonth(-1)} />
+        <Txt.Title aria-live="polite">{month.toString('MMMM yyyy')}</Txt.Title>
+        <Btn icon iconName="chevron-right" accessibilityLabel="Next month" onPress={() => addMonth(1)} />
+      </Container>
+      <View aria-hidden style={styles.weekdays}>
+        {WEEKDAYS.map((weekday) => (
+          <Txt.Hint key={weekday} fill align="center" maxFontSizeMultiplier={maxFontScale.compact}>
+            {weekday}
+          </Txt.Hint>
+        ))}
+      </View>
+    </Container>
+  )
+}
+
+interface DayProps {
+  date?: DateData
+  state?: string
+  marking?: { selected?: boolean }
+  onPress?: (date?: DateData) => void
+}
+
+function Day({ date, state, marking, onPress }: DayProps) {
+  if (!date) return null
+  const isSelected = Boolean(marking?.selected)
+  const isToday = state === 'today'
+  const ink = state === 'disabled' ? colors.blackLightPlus2 : isToday ? colors.primary : colors.tralixBlack
+  return (
+    <ClickableViewComponent
+      accessibilityLabel={format(new Date(date.year, date.month - 1, date.day), 'EEEE d MMMM yyyy')}
+      disabled={isSelected || state === 'disabled'}
+      onPress={() => onPress?.(date)}
+      style={[styles.day, isSelected && styles.selected]}
+    >
+      <Txt
+        tabular
+        bold={isSelected || isToday}
+        color={isSelected ? colors.white : ink}
+        maxFontSizeMultiplier={maxFontScale.compact}
+      >
+        {date.day}
+      </Txt>
+    </ClickableViewComponent>
+  )
 }
 
 /** Days are texts such as "2024-03-05". */
@@ -28,12 +79,24 @@ export function MonthCalendar({ selected, minDate, onDayPress }: Props) {
     <Calendar
       initialDate={selected}
       minDate={minDate}
-      markedDates={selected ? { [selected]: { selected: true, disableTouchEvent: true } } : {}}
+      markedDates={selected ? { [selected]: { selected: true } } : {}}
       hideExtraDays
-      disableAllTouchEventsForDisabledDays
-      theme={THEME}
-      renderArrow={(direction) => <Icon name={`chevron-${direction}`} size={24} color={colors.primary} />}
+      theme={{ weekVerticalMargin: 0 }}
+      customHeader={MonthHeader}
+      dayComponent={Day}
       onDayPress={({ dateString }) => onDayPress(dateString)}
     />
   )
 }
+
+const styles = StyleSheet.create({
+  weekdays: { flexDirection: 'row' },
+  day: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: TOUCH_TARGET,
+    minHeight: TOUCH_TARGET,
+    borderRadius: borderRadius.circle,
+  },
+  selected: { backgroundColor: colors.primary },
+})

@@ -5,6 +5,7 @@ import { Icon } from '#/components/BaseElements/Icon'
 import { Txt } from '#/components/BaseElements/Txt'
 import { FieldLabel } from '#/components/inputs/FieldLabel'
 import { colors, sizes } from '#/components/theme'
+import { useTranslation } from '#/core/i18n/useTranslation'
 import { useOverrideFieldState } from '#/forms/overrides/useOverrideFieldState'
 import type { FieldProps } from './IsolatedField'
 import { useFieldRow } from './useFieldRow'
@@ -23,6 +24,8 @@ interface Props {
   isActive?: boolean
   /** A button in place of the chevron. */
   action?: ReactNode
+  /** A hint under the line. */
+  note?: string
 }
 
 // A typed key changes a row's text and nothing else.
@@ -30,10 +33,12 @@ const Label = memo(FieldLabel)
 const Chevron = memo(Icon)
 
 /** One line of a form: the label, the value or what is wrong with it, and the way to the editor. */
-export function FieldRow({ field, text, children, isLoading, isActive, action }: Props) {
+export function FieldRow({ field, text, children, isActive, action, note, ...props }: Props) {
   const { name, label, accessory: Accessory } = field
   const { open, error, isLocked } = useFieldRow(field)
   const override = useOverrideFieldState(name)
+  const isLoading = props.isLoading || field.isLoading
+  const { t } = useTranslation()
   const valueID = useId()
   const line = isLoading ? 'Loading...' : text.slice(0, LONGEST_LINE).replace(/\s+/g, ' ')
   const ink = isLocked ? colors.grayDark : colors.blackLightPlus1
@@ -41,7 +46,7 @@ export function FieldRow({ field, text, children, isLoading, isActive, action }:
   return (
     <View style={[styles.row, isLocked && styles.locked, Boolean(error) && styles.wrong]}>
       <ClickableViewComponent
-        accessibilityLabel={`${label ?? name} View`}
+        accessibilityLabel={`${t(label ?? name)} View`}
         accessibilityHint={error ?? line}
         aria-describedby={valueID}
         disabled={isLocked}
@@ -58,7 +63,8 @@ export function FieldRow({ field, text, children, isLoading, isActive, action }:
             styleLabel={isLocked && !error && styles.lockedLabel}
           />
         </View>
-        <View id={valueID} style={styles.value}>
+        {/* Read out as the button's description. */}
+        <View id={valueID} aria-hidden style={styles.value}>
           {error ? (
             <Txt.BoldError numberOfLines={1} testID={`${name}-error-text`}>
               {error}
@@ -82,12 +88,17 @@ export function FieldRow({ field, text, children, isLoading, isActive, action }:
         )}
       </ClickableViewComponent>
       {action}
+      {note ? (
+        <Txt.Small color={colors.grayDark} style={styles.note} testID={`${name}-helperText`}>
+          {note}
+        </Txt.Small>
+      ) : null}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', backgroundColor: colors.white },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', backgroundColor: colors.white },
   locked: { backgroundColor: colors.grayLightPlus1 },
   wrong: { backgroundColor: colors.errorLightP1 },
   content: {
@@ -100,6 +111,7 @@ const styles = StyleSheet.create({
     // The group cuts off what reaches beyond a row, as the browser's focus ring would.
     outlineOffset: -2,
   },
+  note: { width: '100%', paddingHorizontal: sizes.x3, paddingBottom: sizes.x3, marginTop: -sizes.x1 },
   label: { maxWidth: '70%' },
   lockedLabel: { color: colors.grayDark },
   value: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center' },

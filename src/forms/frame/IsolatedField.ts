@@ -14,6 +14,8 @@ export interface FieldProps {
   required?: boolean
   readonly?: boolean
   disabled?: boolean
+  /** The row says so in place of the value. */
+  isLoading?: boolean
   /** Under the editor's input. */
   helperText?: string
   /** Drawn after the row's value (with `suffix`) and beside the editor's label: the AI marker and "Shuffle". */

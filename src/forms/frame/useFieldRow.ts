@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit'
 import { useEffect } from 'react'
 import { useFormContext } from 'react-hook-form'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
@@ -11,7 +12,8 @@ export function useFieldRow(field: FieldProps) {
   const { name } = field
   const navigation = useAppNavigation()
   const { clearErrors, getFieldState } = useFormContext()
-  const open = field.onPress ?? (() => navigation.push('Field', field))
+  // An editor keeps the entry with which it was opened, and would be loading for ever.
+  const open = field.onPress ?? (() => navigation.push('Field', omit(field, ['isLoading'])))
 
   useNextFieldRegister(field, open)
 

@@ -2,6 +2,7 @@ import { isEqual } from 'es-toolkit'
 import { useEffect, useEffectEvent } from 'react'
 import { useFormContext } from 'react-hook-form'
 import { handleException } from '#/core/errors/handleException'
+import { unlessStale } from '#/core/hooks/unlessStale'
 import { useDebounce } from '#/core/hooks/useDebounce'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { useWriteField } from '#/forms/values/writeField'
@@ -33,13 +34,7 @@ function useVestiaireCopy(name: VestiaireCopyName, lookUp: (general: unknown) =>
     if (wasFollowing && !isSent && !isEqual(copy || '', mapped || '')) write(name, mapped ?? '')
   })
 
-  useEffect(() => {
-    let isLatest = true
-    ask(general).then((mapped) => isLatest && follow(mapped), handleException)
-    return () => {
-      isLatest = false
-    }
-  }, [general])
+  useEffect(() => unlessStale(ask(general), follow, handleException), [general])
 }
 
 /** Lets Vestiaire's brand and category follow the general form. Call it once for a form, among its effects. */

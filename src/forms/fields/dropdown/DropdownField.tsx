@@ -32,7 +32,7 @@ function DropdownRow(field: DropdownFieldProps) {
     <FieldRow
       field={field}
       text={formatViewValue ? formatSafely(formatViewValue, value) : labels.join(', ')}
-      isLoading={field.isLoading || source.isLoading}
+      isLoading={source.isLoading}
       isActive={isFiltering}
       action={isFiltering && <ClearIcon field={field} onClear={onClear} />}
     >
@@ -41,9 +41,8 @@ function DropdownRow(field: DropdownFieldProps) {
   )
 }
 
-/** The entry is as it was when the editor opened: an `isLoading` of then would never end. */
 function DropdownScreen(field: DropdownFieldProps) {
-  return <DropdownList autoFocus {...field} onClear={undefined} isLoading={false} />
+  return <DropdownList autoFocus {...field} onClear={undefined} />
 }
 
 export const DropdownField = {

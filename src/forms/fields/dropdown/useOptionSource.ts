@@ -1,6 +1,7 @@
 import { uniqBy } from 'es-toolkit'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { handleException } from '#/core/errors/handleException'
+import { unlessStale } from '#/core/hooks/unlessStale'
 import type { AsyncOptionCallback, DropdownOption } from './DropdownOption'
 
 interface State {
@@ -29,29 +30,21 @@ export function useOptionSource(
 
   useEffect(() => {
     if (!source) return
-    let isLatest = true
-    const update = (change: (known: State['known']) => Partial<State>) => {
-      if (isLatest) setState((current) => ({ ...current, ...change(current.known) }))
-    }
-
     const asked = currentValues()
-    update(() => ({ isLoading: true }))
-    source(search, asked).then(
+    setState((current) => ({ ...current, isLoading: true }))
+    return unlessStale(
+      source(search, asked),
       (options) =>
-        update((known) => ({
+        setState(({ known }) => ({
           answer: { options, values: asked },
           known: uniqBy([...options, ...known], ({ value }) => String(value)),
           isLoading: false,
-          failure: undefined,
         })),
-      (error: unknown) => {
-        const { message } = handleException(error)
-        update(() => ({ isLoading: false, failure: message }))
+      (error) => {
+        const failure = handleException(error).message
+        setState((current) => ({ ...current, isLoading: false, failure }))
       },
     )
-    return () => {
-      isLatest = false
-    }
   }, [source, search, occasion])
 
   return { ...state, isLoading: Boolean(source) && state.isLoading }

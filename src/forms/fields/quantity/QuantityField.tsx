@@ -52,12 +52,8 @@ function QuantityRow(field: QuantityFieldProps) {
       <FieldRow
         field={{ ...field, disabled: field.disabled || info.isEbayAuction }}
         text={formatSafely(formatViewValue, value)}
+        note={note || undefined}
       />
-      {note && (
-        <Txt.Hint paddingH="x3" paddingB="x3" testID={`${name}-helperText`}>
-          {note}
-        </Txt.Hint>
-      )}
     </Container>
   )
 }

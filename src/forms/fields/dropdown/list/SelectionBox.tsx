@@ -54,6 +54,7 @@ export function SelectionBox({ state, ...props }: SelectionBoxProps & { state: D
   const { name, multiple, disabled, editable = true } = props
   const { t } = useTranslation()
   const focus = useIphoneDelayedAutofocus(Boolean(props.autoFocus) && editable)
+  const canClear = state.inputValue !== '' && !disabled
 
   function clear() {
     state.remove(state.chosen)
@@ -81,8 +82,7 @@ export function SelectionBox({ state, ...props }: SelectionBoxProps & { state: D
         onSubmitEditing={state.submit}
         onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Backspace' && state.backspace()}
         right={
-          state.inputValue !== '' &&
-          !disabled && (
+          canClear ? (
             <Icon
               name="x"
               color={colors.blackLightPlus1}
@@ -90,6 +90,8 @@ export function SelectionBox({ state, ...props }: SelectionBoxProps & { state: D
               testID={`${name}-clean`}
               onPress={clear}
             />
+          ) : (
+            editable && state.options.length > 0 && <Icon name="search" color={colors.blackLightPlus1} />
           )
         }
       />
