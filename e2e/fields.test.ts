@@ -127,21 +127,21 @@ test("a marketplace's copy is reset alone, and a general value updates all its c
   backend,
 }) => {
   await openFields(page, backend, 'Filled')
-  const bringInStep = async (answer: string) => {
-    await press(page, 'Reset Button')
-    await press(page, answer)
-    await expect(page.getByRole('button', { name: 'Reset Button' })).toHaveCount(0)
+  const bringInStep = async (caption: string) => {
+    await press(page, `${caption} Button`)
+    await press(page, `Yes, ${caption.toLowerCase()}`)
+    await expect(page.getByRole('button', { name: `${caption} Button` })).toHaveCount(0)
     await done(page)
   }
 
   await fieldRow(page, 'eBay Title').click()
-  await bringInStep('Yes, reset')
+  await bringInStep('Reset')
   await expect(fieldRow(page, 'eBay Title')).toContainText('Denim Trucker Jacket')
   expect((await stored(page)).listings.etsy).toBeUndefined()
 
   await fieldRow(page, 'Title').click()
   await page.keyboard.type(' XL')
-  await bringInStep('Yes, update')
+  await bringInStep('Update')
   expect((await stored(page)).listings.etsy.overrides.title).toBe('Denim Trucker Jacket, Medium Wash XL')
 
   await fillField(page, 'Poshmark Quantity', '9')

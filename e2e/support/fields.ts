@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 
 /** The row of a field, by its label. */
 export const fieldRow = (page: Page, label: string) =>
-  page.getByRole('button', { name: `${label} View`, exact: true })
+  page.getByRole('button', { name: `${label} View`, exact: true }).locator('..')
 
 /** An option of the open dropdown. */
 export const option = (page: Page, label: string) => page.getByTestId(`dropdown-option-label-${label}`)

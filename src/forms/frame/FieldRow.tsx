@@ -1,10 +1,10 @@
-import { memo, type ReactNode, useId } from 'react'
+import { memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
 import { Icon } from '#/components/BaseElements/Icon'
 import { Txt } from '#/components/BaseElements/Txt'
 import { FieldLabel } from '#/components/inputs/FieldLabel'
-import { colors, sizes } from '#/components/theme'
+import { colors, sizes, TOUCH_TARGET } from '#/components/theme'
 import { useTranslation } from '#/core/i18n/useTranslation'
 import { useOverrideFieldState } from '#/forms/overrides/useOverrideFieldState'
 import type { FieldProps } from './IsolatedField'
@@ -39,21 +39,26 @@ export function FieldRow({ field, text, children, isActive, action, note, ...pro
   const override = useOverrideFieldState(name)
   const isLoading = props.isLoading || field.isLoading
   const { t } = useTranslation()
-  const valueID = useId()
   const line = isLoading ? 'Loading...' : text.slice(0, LONGEST_LINE).replace(/\s+/g, ' ')
   const ink = isLocked ? colors.grayDark : colors.blackLightPlus1
 
   return (
     <View style={[styles.row, isLocked && styles.locked, Boolean(error) && styles.wrong]}>
+      {/* All of the line can be pressed. For assistive tools the label is the button, and the value follows it. */}
       <ClickableViewComponent
-        accessibilityLabel={`${t(label ?? name)} View`}
-        accessibilityHint={error ?? line}
-        aria-describedby={valueID}
+        role="group"
+        accessible={false}
+        tabIndex={-1}
         disabled={isLocked}
         onPress={open}
         style={styles.content}
       >
-        <View style={styles.label}>
+        <ClickableViewComponent
+          accessibilityLabel={`${t(label ?? name)} View`}
+          disabled={isLocked}
+          onPress={open}
+          style={styles.label}
+        >
           <Label
             name={name}
             label={label}
@@ -62,9 +67,8 @@ export function FieldRow({ field, text, children, isActive, action, note, ...pro
             unsynced={override?.enabled ?? isActive}
             styleLabel={isLocked && !error && styles.lockedLabel}
           />
-        </View>
-        {/* Read out as the button's description. */}
-        <View id={valueID} aria-hidden style={styles.value}>
+        </ClickableViewComponent>
+        <View style={styles.value}>
           {error ? (
             <Txt.BoldError numberOfLines={1} testID={`${name}-error-text`}>
               {error}
@@ -108,11 +112,9 @@ const styles = StyleSheet.create({
     gap: sizes.x1,
     minHeight: 52,
     paddingHorizontal: sizes.x3,
-    // The group cuts off what reaches beyond a row, as the browser's focus ring would.
-    outlineOffset: -2,
   },
   note: { width: '100%', paddingHorizontal: sizes.x3, paddingBottom: sizes.x3, marginTop: -sizes.x1 },
-  label: { maxWidth: '70%' },
+  label: { justifyContent: 'center', minHeight: TOUCH_TARGET, maxWidth: '70%' },
   lockedLabel: { color: colors.grayDark },
   value: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center' },
 })

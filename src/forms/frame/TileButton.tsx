@@ -12,6 +12,7 @@ export function TileButton({
 }: ClickableProps & { icon: IconName; caption: string }) {
   return (
     <ClickableViewComponent
+      accessibilityLabel={`${caption} Button`}
       centered
       minHeight={sizes.x12}
       padding="x1"

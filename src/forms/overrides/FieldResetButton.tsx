@@ -38,5 +38,5 @@ function ConfirmedReset({ type, onReset }: OverrideFieldState) {
     })
   }
 
-  return <TileButton accessibilityLabel="Reset Button" icon={icon} caption={caption} onPress={ask} />
+  return <TileButton icon={icon} caption={caption} onPress={ask} />
 }
