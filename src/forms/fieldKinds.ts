@@ -2,6 +2,10 @@ import type { ComponentProps } from 'react'
 import { lookUp } from '#/model/lookUp'
 import { BrandField } from './fields/brand/BrandField'
 import { CategorySelector } from './fields/category/CategorySelector'
+import { UPCField } from './fields/upc/UPCField'
+import { EtsyListingType } from './fields/etsy/EtsyListingType'
+import { EtsyPoliceField } from './fields/etsy/EtsyPoliceField'
+import { VCShippingField } from './fields/vestiaire/VCShippingField'
 import { CheckboxField } from './fields/checkbox/CheckboxField'
 import { ColorsField } from './fields/colors/ColorsField'
 import { DateField } from './fields/date/DateField'
@@ -24,11 +28,15 @@ const fieldKinds = {
   date: DateField,
   dimensions: DimensionsField,
   dropdown: DropdownField,
+  'ebay.upc': UPCField,
+  'etsy.listingType': EtsyListingType,
+  'etsy.policy': EtsyPoliceField,
   materials: MaterialsField,
   quantity: QuantityField,
   size: SizeField,
   tags: TagsField,
   text: TextField,
+  'vestiaire.shipping': VCShippingField,
   weight: PackageWeightField,
 }
 

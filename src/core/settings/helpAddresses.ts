@@ -6,3 +6,4 @@ export const WEB_SITE_URL = process.env.EXPO_PUBLIC_WEB_SITE_URL ?? localAddress
 export const DEPOP_HELP_URL = process.env.EXPO_PUBLIC_DEPOP_HELP_URL ?? localSiteOrigin('depop')
 export const ETSY_HELP_URL = process.env.EXPO_PUBLIC_ETSY_HELP_URL ?? localSiteOrigin('etsy')
 export const SHOPIFY_HELP_URL = process.env.EXPO_PUBLIC_SHOPIFY_HELP_URL ?? localSiteOrigin('shopify')
+export const VESTIAIRE_HELP_URL = process.env.EXPO_PUBLIC_VESTIAIRE_HELP_URL ?? localSiteOrigin('vestiaire')

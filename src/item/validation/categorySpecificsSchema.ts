@@ -3,7 +3,7 @@ import { ebayCategorySpecificId } from '#/core/forms/ebayCategorySpecificId'
 import { stringSchema } from '#/core/forms/schemas'
 import {
   type CategorySpecific,
-  categorySpecificKey,
+  categorySpecificKeys,
   getScaleFieldName,
   multiSelectLimit,
   NA_SCALE,
@@ -11,7 +11,7 @@ import {
 import { fromContext, list, record, required, text } from './vocabulary'
 
 type Rule = ISchema<unknown>
-type RuleAtPath = [path: string, rule: Rule]
+type RuleAtPath = [keys: string[], rule: Rule]
 
 type Options = {
   /** The rule of a field that takes one value, given its label. */
@@ -31,7 +31,7 @@ export function buildCategorySpecificsSchema({
   storedId = (id) => id,
 }: Options = {}) {
   function rulesOf(field: CategorySpecific, categoryId: string): RuleAtPath[] {
-    const path = categorySpecificKey(categoryId, storedId(field.id))
+    const id = storedId(field.id)
     const limit = multiSelectLimit(field)
     const value = limit
       ? required(list(field.display))
@@ -39,9 +39,9 @@ export function buildCategorySpecificsSchema({
           .max(limit)
       : valueRule(field.display)
 
-    const rules: RuleAtPath[] = [[path, value]]
+    const rules: RuleAtPath[] = [[categorySpecificKeys(categoryId, id), value]]
     if (!field.scales[NA_SCALE.id])
-      rules.push([getScaleFieldName(path), requiredText(`${field.display} Type`)])
+      rules.push([categorySpecificKeys(categoryId, getScaleFieldName(id)), requiredText(`${field.display} Type`)])
     return rules
   }
 
@@ -54,15 +54,13 @@ export function buildCategorySpecificsSchema({
   })
 }
 
-/** As in the form, every dot of a path opens a record. */
 function nest(rules: RuleAtPath[]): Rule {
   const fields: Record<string, Rule> = {}
   const levels = new Map<string, RuleAtPath[]>()
 
-  for (const [path, rule] of rules) {
-    const [key = '', ...rest] = path.split('.')
+  for (const [[key = '', ...rest], rule] of rules) {
     if (rest.length === 0) fields[key] = rule
-    else levels.set(key, [...(levels.get(key) ?? []), [rest.join('.'), rule]])
+    else levels.set(key, [...(levels.get(key) ?? []), [rest, rule]])
   }
   for (const [key, inner] of levels) fields[key] = nest(inner)
 

@@ -76,6 +76,12 @@ export const isNAScaleType = ({ scales }: CategorySpecific) =>
 /** The key of a field's value in a listing's `categorySpecifics`, which keeps each category's values apart. */
 export const categorySpecificKey = (categoryId: string, fieldId: string) => `${categoryId}_${fieldId}`
 
+/** The keys down to that value: each dot of a category's identifier opens a record, a field's dot does not. */
+export function categorySpecificKeys(categoryId: string, fieldId: string): string[] {
+  const levels = String(categoryId).split('.')
+  return levels.map((level, depth) => (depth < levels.length - 1 ? level : categorySpecificKey(level, fieldId)))
+}
+
 /** Where the chosen scale is stored, given the path or the key of the field's value. */
 export const getScaleFieldName = <Name extends string>(fieldName: Name) => `${fieldName}_scale` as const
 

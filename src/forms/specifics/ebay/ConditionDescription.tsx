@@ -1,0 +1,39 @@
+import { TextField } from '#/forms/fields/text/TextField'
+import { asText } from '#/forms/values/asText'
+import { useFieldValue } from '#/forms/values/useFieldValue'
+import { marketplacePath } from '#/model/fieldPaths'
+import { MAX_CONDITION_DESCRIPTION_LENGTH } from '#/model/marketplaces/constants/ebay'
+import type { CategorySpecificsGroups } from '#/model/taxonomy/categorySpecifics'
+import { conditionMap } from '#/model/taxonomy/conditions/conditionMap'
+
+const { getOverrideName, getMarketplaceSpecificName } = marketplacePath.ebay
+
+const NEW = conditionMap.t_newWithTagsBox.ebay
+
+interface Props {
+  groups: CategorySpecificsGroups
+  /** The group that it follows. */
+  group: keyof CategorySpecificsGroups
+  order: number
+  readonly?: boolean
+}
+
+/** Follows the condition of anything not new. In a category without conditions it is an optional field. */
+export function ConditionDescription({ groups, group, ...field }: Props) {
+  const condition = asText(useFieldValue(getOverrideName('condition')))
+  const hasConditions = 'condition' in groups.required || 'condition' in groups.optional
+  const isShown = hasConditions ? 'condition' in groups[group] && condition !== '' && condition !== NEW : group === 'optional'
+
+  return (
+    isShown && (
+      <TextField.View
+        type="text"
+        name={getMarketplaceSpecificName('conditionDescription')}
+        label="Condition Description"
+        multiline
+        maxLength={MAX_CONDITION_DESCRIPTION_LENGTH}
+        {...field}
+      />
+    )
+  )
+}
