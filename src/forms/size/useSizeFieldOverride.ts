@@ -4,9 +4,11 @@ import { handleException } from '#/core/errors/handleException'
 import { unlessStale } from '#/core/hooks/unlessStale'
 import { useApiClient } from '#/core/http/HTTPClientContext'
 import { useCategoryValue } from '#/forms/fields/category/useCategoryValue'
+import { keyOf } from '#/forms/fields/dropdown/storedChoice'
 import { getFieldNamerForMarketplace } from '#/forms/specifics/getFieldNamerForMarketplace'
+import { readField } from '#/forms/values/readField'
 import { useFieldValue } from '#/forms/values/useFieldValue'
-import { readField, useWriteField } from '#/forms/values/writeField'
+import { useWriteField } from '#/forms/values/writeField'
 import { getSizeMapper, type SizeMatch } from '#/marketplaces/sizes/sizeServices'
 import { generalDetailsPath, marketplacePath } from '#/model/fieldPaths'
 import type { Size } from '#/model/item/GeneralDetails'
@@ -20,7 +22,10 @@ const NO_OPTIONS: Record<string, CategorySpecificOption> = {}
  * Keeps a marketplace's size fields in step with the general size, until the seller changes them.
  * `sizeOptions` are for a marketplace whose sizes the web API does not know; null while they are not loaded.
  */
-export function useSizeFieldOverride(marketplaceID: Marketplace, sizeOptions: typeof NO_OPTIONS | null = NO_OPTIONS) {
+export function useSizeFieldOverride(
+  marketplaceID: Marketplace,
+  sizeOptions: typeof NO_OPTIONS | null = NO_OPTIONS,
+) {
   const apiClient = useApiClient()
   const { getValues } = useFormContext()
   const write = useWriteField()
@@ -38,7 +43,9 @@ export function useSizeFieldOverride(marketplaceID: Marketplace, sizeOptions: ty
         const name = getFieldNamerForMarketplace(marketplaceID)(categoryID, field)
         return { name, next: field.option.value, held: readField({ getValues }, name) }
       })
-      const follows = copies.every(({ name, next, held }) => [undefined, next, mapped.get(name)].some((value) => value === held))
+      const follows = copies.every(({ name, next, held }) =>
+        [undefined, next, mapped.get(name)].some((value) => value === held),
+      )
       for (const { name, next, held } of copies) {
         if (follows && held !== next) write(name, next)
         mapped.set(name, next)
@@ -48,10 +55,15 @@ export function useSizeFieldOverride(marketplaceID: Marketplace, sizeOptions: ty
 
   useEffect(() => {
     const ownerId = size?.categoryId || getValues(`${SIZE_PATHS.category}.id`)
-    if (!categoryId || !sizeOptions || !ownerId || !size?.option || !size.option.value) return
+    const isChosen = size && keyOf(size.option) !== ''
+    if (!categoryId || !sizeOptions || !ownerId || !isChosen) return
     const request = getSizeMapper(
       { apiClient },
-      { size: { ...size, categoryId: ownerId }, to: { marketplace: marketplaceID, categoryId }, categorySpecifics: sizeOptions },
+      {
+        size: { ...size, categoryId: ownerId },
+        to: { marketplace: marketplaceID, categoryId },
+        categorySpecifics: sizeOptions,
+      },
     )
     return unlessStale(request, (match) => copy(categoryId, match), handleException)
   }, [apiClient, getValues, marketplaceID, categoryId, size, sizeOptions])

@@ -1,10 +1,10 @@
 import { cloneDeep, isPlainObject } from 'es-toolkit'
-import { useEffect, useRef } from 'react'
-import { useWatch } from 'react-hook-form'
+import { useFormContext, useWatch } from 'react-hook-form'
 import { DropdownField } from '#/forms/fields/dropdown/DropdownField'
 import type { DropdownOption } from '#/forms/fields/dropdown/DropdownOption'
 import { TextField } from '#/forms/fields/text/TextField'
 import { asText } from '#/forms/values/asText'
+import { readField } from '#/forms/values/readField'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { useWriteField } from '#/forms/values/writeField'
 import { lookUp } from '#/model/lookUp'
@@ -48,7 +48,8 @@ export function CategorySpecificsProperty(props: SpecificRendererProps) {
   // Only a dependent field is drawn again for the values of the others.
   const selected = useWatch({
     name: specificsPath(marketplaceID),
-    compute: (values: unknown) => (dependsOnOthers(details) && isPlainObject(values) ? cloneDeep(values) : {}),
+    compute: (values: unknown) =>
+      dependsOnOthers(details) && isPlainObject(values) ? cloneDeep(values) : {},
   })
   if (awaitsParent(details, props, selected)) return null
 
@@ -64,18 +65,15 @@ export function CategorySpecificsProperty(props: SpecificRendererProps) {
 
 function ScaleRow({ details, fieldName, order, helper, readonly }: SpecificRendererProps) {
   const write = useWriteField()
-  const value = useFieldValue(fieldName)
-  // The editor keeps the callback that it was opened with.
-  const latest = useRef(value)
-  useEffect(() => {
-    latest.current = value
-  })
+  const { getValues } = useFormContext()
 
   /** An option of another scale would be listed unseen, or as a size that reads like an identifier. */
   function dropForeignValue([chosen]: DropdownOption[]) {
+    const value = readField({ getValues }, fieldName)
     const offersValue = (scale?: CategorySpecificScale) =>
-      Object.values(scale?.options ?? {}).some(({ id }) => id === latest.current)
-    const isForeign = Object.values(details.scales).some(offersValue) && !offersValue(lookUp(details.scales, chosen?.value))
+      Object.values(scale?.options ?? {}).some(({ id }) => id === value)
+    const isForeign =
+      Object.values(details.scales).some(offersValue) && !offersValue(lookUp(details.scales, chosen?.value))
     if (isForeign) write(fieldName, '')
   }
 
@@ -105,7 +103,8 @@ function PropertyOptions({ options, ...props }: SpecificRendererProps & { option
     label: details.display,
     order: order + 1,
     required: isRequired(details),
-    helperText: isStoreCategory && details.id === STORE_CATEGORY_KEY ? `eBay's default Category: "Other"` : helper,
+    helperText:
+      isStoreCategory && details.id === STORE_CATEGORY_KEY ? `eBay's default Category: "Other"` : helper,
     readonly,
   }
   if (options.length === 0) return <TextField.View type="text" {...field} />

@@ -45,7 +45,12 @@ export function RenderFields({ groups, group, CustomPropertyRenderer, ...listing
         />
       ))}
       {marketplaceID === 'ebay' && (
-        <ConditionDescription groups={groups} group={group} order={FIRST_ORDER[group] + 2 * fields.length + 1} readonly={readonly} />
+        <ConditionDescription
+          groups={groups}
+          group={group}
+          order={FIRST_ORDER[group] + 2 * fields.length + 1}
+          readonly={readonly}
+        />
       )}
     </RowGroup>
   )

@@ -14,7 +14,8 @@ type Named = { id: string; display: string }
 
 const toDropdownItem = ({ id, display }: Named): DropdownOption => ({ label: display, value: id })
 
-export const toDropdownOptions = (record: Record<string, Named> = {}) => Object.values(record).map(toDropdownItem)
+export const toDropdownOptions = (record: Record<string, Named> = {}) =>
+  Object.values(record).map(toDropdownItem)
 
 const hasParents = ({ rules }: CategorySpecificOption) => Boolean(rules?.parentValueID?.length)
 

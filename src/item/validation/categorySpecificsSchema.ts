@@ -41,7 +41,10 @@ export function buildCategorySpecificsSchema({
 
     const rules: RuleAtPath[] = [[categorySpecificKeys(categoryId, id), value]]
     if (!field.scales[NA_SCALE.id])
-      rules.push([categorySpecificKeys(categoryId, getScaleFieldName(id)), requiredText(`${field.display} Type`)])
+      rules.push([
+        categorySpecificKeys(categoryId, getScaleFieldName(id)),
+        requiredText(`${field.display} Type`),
+      ])
     return rules
   }
 

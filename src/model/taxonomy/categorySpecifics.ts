@@ -79,7 +79,9 @@ export const categorySpecificKey = (categoryId: string, fieldId: string) => `${c
 /** The keys down to that value: each dot of a category's identifier opens a record, a field's dot does not. */
 export function categorySpecificKeys(categoryId: string, fieldId: string): string[] {
   const levels = String(categoryId).split('.')
-  return levels.map((level, depth) => (depth < levels.length - 1 ? level : categorySpecificKey(level, fieldId)))
+  return levels.map((level, depth) =>
+    depth < levels.length - 1 ? level : categorySpecificKey(level, fieldId),
+  )
 }
 
 /** Where the chosen scale is stored, given the path or the key of the field's value. */

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { Logger } from '#/core/context/Logger'
+import { SizeCopies } from '#/forms/size/SizeCopies'
 import { useItemAPI } from '#/item/useItemAPI'
 import { useOverrideAllFields } from './copies/useOverrideAllFields'
 import { useIsFormReady } from './form/useFormFollowsItem'
@@ -8,7 +9,7 @@ import { useLoadAttempt } from './form/useLoadAttempt'
 /** What works on the form's values. It starts afresh for each item, once the form holds it. */
 function FormEffects() {
   useOverrideAllFields()
-  return null
+  return <SizeCopies />
 }
 
 /**

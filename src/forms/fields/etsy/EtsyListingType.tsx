@@ -15,7 +15,9 @@ const listingTypeOptions = [
 
 function ListingTypeRow(field: FieldProps) {
   const stored = useFieldValue(field.name)
-  return <FieldRow field={field} text={listingTypeOptions.find(({ value }) => value === stored)?.label ?? ''} />
+  return (
+    <FieldRow field={field} text={listingTypeOptions.find(({ value }) => value === stored)?.label ?? ''} />
+  )
 }
 
 function ListingTypeScreen(field: FieldProps) {

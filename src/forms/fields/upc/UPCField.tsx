@@ -18,7 +18,13 @@ function UPCScreen(field: FieldProps) {
   return (
     <Container scrollable fill gap="x3">
       <LabelledInput {...field}>
-        <FormTextInput autoFocus={!doesNotApply} name={name} accessibilityLabel={label} placeholder={label} disabled={doesNotApply} />
+        <FormTextInput
+          autoFocus={!doesNotApply}
+          name={name}
+          accessibilityLabel={label}
+          placeholder={label}
+          disabled={doesNotApply}
+        />
       </LabelledInput>
       <Checkbox
         name={`not-apply${name}`}

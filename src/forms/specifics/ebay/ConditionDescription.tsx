@@ -22,7 +22,9 @@ interface Props {
 export function ConditionDescription({ groups, group, ...field }: Props) {
   const condition = asText(useFieldValue(getOverrideName('condition')))
   const hasConditions = 'condition' in groups.required || 'condition' in groups.optional
-  const isShown = hasConditions ? 'condition' in groups[group] && condition !== '' && condition !== NEW : group === 'optional'
+  const isShown = hasConditions
+    ? 'condition' in groups[group] && condition !== '' && condition !== NEW
+    : group === 'optional'
 
   return (
     isShown && (

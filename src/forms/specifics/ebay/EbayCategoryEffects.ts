@@ -11,7 +11,13 @@ import { checkIsEbayTradingCardActive, getTradingCardsState } from '#/model/taxo
 const nameOf = getFieldNamerForMarketplace('ebay')
 
 /** eBay's rules between a category's fields. It is mounted while those are loaded, and draws nothing. */
-export function EbayCategoryEffects({ categoryId, groups }: { categoryId: string; groups: CategorySpecificsGroups }) {
+export function EbayCategoryEffects({
+  categoryId,
+  groups,
+}: {
+  categoryId: string
+  groups: CategorySpecificsGroups
+}) {
   const conditionId = asText(useFieldValue(nameOf(categoryId, { id: 'condition' })))
   const isCard = checkIsEbayTradingCardActive({ categoryId, conditionId })
   const { setOptions } = useCategorySpecificsActions()
