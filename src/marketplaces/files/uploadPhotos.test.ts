@@ -23,7 +23,9 @@ async function transferAll({ unreachable = '', refused = '' }) {
       return { path, formDataPath: { path }, status: 200, clearCachedFile: () => files.delete(path) }
     },
   })
-  const images = NAMES.map((name): ItemImage => ({ version: 3, id: `photo-${name}`, originalMaxDimension: 800 }))
+  const images = NAMES.map(
+    (name): ItemImage => ({ version: 3, id: `photo-${name}`, originalMaxDimension: 800 }),
+  )
 
   const outcome = uploadPhotos(context, images, async ({ path }) => {
     seen.started.push(path)

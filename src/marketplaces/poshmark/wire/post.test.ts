@@ -14,7 +14,11 @@ test.each([
   [['women', TOPS, `${TOPS}-NONE`], undefined],
   [['women', `${TOPS}-NONE`], undefined],
 ])('the path %j gives the sub-category %s', (path, sub_category) => {
-  expect(postOf({ categoryV2: { path } }).catalog).toEqual({ department: 'women', category: TOPS, sub_category })
+  expect(postOf({ categoryV2: { path } }).catalog).toEqual({
+    department: 'women',
+    category: TOPS,
+    sub_category,
+  })
 })
 
 test("general values arrive in Poshmark's terms, and as one unit without the flag", () => {
