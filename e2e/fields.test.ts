@@ -162,3 +162,21 @@ test('every editor opens on a value of the wrong type', async ({ page, backend }
   await expect(fieldRow(page, 'Title')).toBeDisabled()
   await expectAccessible(page)
 })
+
+test('a source of options that is down says so, and the value stays until it is back', async ({
+  page,
+  backend,
+}) => {
+  const seller = await openFields(page, backend, 'Empty')
+  await backend.controls.addFault(seller, { path: '/api/rest/v1/brand/*', effect: 'fail', status: 503 })
+  await press(page, 'Filled')
+
+  await fieldRow(page, 'Brand').click()
+  await expect(page.getByRole('alert')).toBeVisible()
+  await expectAccessible(page)
+  await backend.controls.clearFaults(seller)
+  await press(page, 'Try Again')
+
+  await expect(input(page, 'Brand')).toHaveValue('Northline')
+  await expect(page.getByRole('alert')).toHaveCount(0)
+})

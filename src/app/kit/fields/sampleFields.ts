@@ -29,6 +29,9 @@ export const sampleFields: Record<string, readonly Sample[]> = {
     [{ type: 'date', name: 'sample.listed', label: 'Date Listed', minDate: '2024-03-04' }, '2024-03-20'],
     [{ type: 'date', name: 'sample.ends', label: 'Auction Ends', time: true }, new Date(2024, 0, 31, 14, 30).getTime()],
   ],
+  'Looked up': [
+    [{ type: 'brand', name: 'sample.brand', label: 'Brand', marketplaceID: 'general' }, 'Northline'],
+  ],
   'Copies of general values': [
     [{ type: 'text', name: 'listings.ebay.overrides.title', label: 'eBay Title' }, 'Trucker Jacket'],
     [{ type: 'quantity', name: 'listings.poshmark.overrides.quantity', label: 'Poshmark Quantity', marketplaceID: 'poshmark', allowMultiQuantity: true }, '3'],

@@ -1,6 +1,7 @@
 import { deburr } from 'es-toolkit'
 import { sortAlphabetical } from '#/core/text/sortAlphabetical'
 import type { DropdownOption } from '#/forms/fields/dropdown/DropdownOption'
+import { asText } from '#/forms/values/asText'
 
 const folded = (text: string) => deburr(text).toLowerCase()
 
@@ -17,7 +18,7 @@ function holdsInOrder(label: string, characters: readonly string[]): boolean {
 export function searchOptions(options: readonly DropdownOption[], search: string): readonly DropdownOption[] {
   if (!search) return options
   const characters = [...folded(search)]
-  const found = options.filter(({ label }) => holdsInOrder(folded(label), characters))
+  const found = options.filter(({ label }) => holdsInOrder(folded(asText(label)), characters))
   return sortAlphabetical(found, 'label')
 }
 
