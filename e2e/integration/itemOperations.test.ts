@@ -1,0 +1,341 @@
+import { lastValueFrom } from 'rxjs'
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
+import { getInitFormValues } from '#/item/initial/getInitFormValues'
+import { delistErrorText } from '#/item/listing/delistAll'
+import type { Item } from '#/model/item/Item'
+import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
+import type { SaleRecord } from '#/model/item/SaleRecord'
+import { controls } from '../support/controls'
+import { COAT, eventually, type ItemBench, itemBench } from './support/itemBench'
+
+let bench: ItemBench
+
+beforeAll(async () => {
+  bench = await itemBench()
+})
+
+beforeEach(() => {
+  bench.api.reset()
+  bench.events.length = 0
+  bench.store.statuses.length = 0
+})
+
+afterEach(() => controls.clearFaults(bench.seller))
+
+const update = (item: Item, values: Record<string, unknown>) =>
+  controls.updateDocument(bench.seller, bench.pathOf(item.itemID), values)
+
+describe('saving', () => {
+  test('a new item is created once, opened, and edited field by field', async () => {
+    const { api, store, dependencies } = bench
+    const creation = {
+      base: getInitFormValues(),
+      mutations: { generalDetails: { ...COAT, title: '', categoryV2: { id: '1', extras: { old: true } } } },
+    }
+    const [created, again] = await Promise.all([api.save(creation), api.save(creation)])
+    const { itemID } = created
+
+    expect(again.itemID).toBe(itemID)
+    expect(bench.events).toEqual([['Item Created', { item_id: itemID }]])
+    expect(dependencies.navigation.navigate).toHaveBeenCalledWith('Item', {
+      itemID,
+      title: '',
+      refreshInventory: true,
+    })
+    expect((await bench.stored(created)).status).toEqual({ inProgress: true })
+
+    const stop = api.initialize(itemID)
+    await eventually(() => expect(store.state.item?.itemID).toBe(itemID))
+    const base = store.state.item as Item
+    await update(created, { 'generalDetails.sku': 'set elsewhere' })
+    const before = await bench.stored(created)
+
+    const edits = { title: 'Blue coat', categoryV2: { id: '2' } }
+    const categorySpecifics = { '7_Size (U.S.)': 'M' }
+    await api.save({
+      base,
+      mutations: { generalDetails: edits, listings: { ebay: { categorySpecifics } } },
+      activeFormID: 'ebay',
+    })
+    await eventually(() => expect(store.state.status).toBe('loaded'))
+    stop()
+
+    expect(store.statuses).toEqual(['creating', 'created', 'loading', 'loaded', 'saving', 'saved', 'loaded'])
+    expect(await bench.stored(created)).toEqual({
+      ...before,
+      status: { complete: true },
+      dateLastModified: expect.any(Number),
+      generalDetails: { ...before.generalDetails, ...edits },
+      listings: {
+        ...before.listings,
+        ebay: { ...before.listings.ebay, categorySpecifics, dateLastModified: expect.any(Date) },
+      },
+    })
+  })
+
+  test('a refused creation or save leaves the store with the error, ready for another try', async () => {
+    const { api, store, seller } = bench
+    await controls.addFault(seller, { function: 'items', effect: 'fail', status: 500 })
+    await expect(api.save({ base: getInitFormValues(), mutations: {} })).rejects.toThrow()
+    expect(store.state).toMatchObject({ status: 'new', error: expect.any(Error) })
+
+    const base = await bench.addItem()
+    await controls.addFault(seller, { effect: 'refuseWrites' })
+    await expect(api.save({ base, mutations: { labels: ['a'] } })).rejects.toThrow('Error Code')
+    expect(store.state).toMatchObject({ status: 'loaded', error: expect.any(Error) })
+    await expect(api.save({ base: { ...base, itemID: '../x' }, mutations: {} })).rejects.toThrow(
+      errorMessagesDict.save,
+    )
+  })
+
+  test('an old item is upgraded by its first change, and keeps that change', async () => {
+    const { api, seller } = bench
+    const sales = [{ id: 's1', quantity: 1 }]
+    await controls.setDocument(seller, bench.pathOf('old'), {
+      type: 'item',
+      itemID: 'old',
+      userID: seller.uid,
+      generalDetails: { ...COAT, tags: ['general'] },
+      listings: { ebay: { dateListed: new Date(5000) } },
+      externalListings: {
+        vinted: { status: { listed: true }, listedID: 'v1', sales },
+        'in-person': { status: { sold: true } },
+      },
+    })
+    const item = await api.getItem('old')
+
+    await Promise.all([
+      api.markAsNotListed({ item, marketplaceID: 'vinted' }),
+      api.save({
+        base: item,
+        mutations: { listings: { mercari: { marketplaceSpecifics: { tags: ['own'] } } } },
+      }),
+    ])
+
+    const stored = await bench.stored(item)
+    expect(stored).toMatchObject({ version: 10, listings: { ebay: { dateListed: new Date(5000) } } })
+    expect(Object.keys(stored.externalListings ?? {})).toEqual(['in-person'])
+    const { vinted, mercari } = (await api.getItem('old')).listings
+    expect(vinted).toMatchObject({ status: { notListed: true }, listedID: '', sales })
+    expect(mercari.marketplaceSpecifics.tags).toEqual(['own'])
+  })
+
+  test('a missing item is said to be missing, and opens once it is there', async () => {
+    const { api, store, seller } = bench
+    await expect(api.getItem('late')).rejects.toThrow(errorMessagesDict.errors.itemNotFound)
+
+    const stop = api.initialize('late')
+    await eventually(() => expect(store.state.error?.message).toBe(errorMessagesDict.errors.itemNotFound))
+    await controls.setDocument(seller, bench.pathOf('late'), { itemID: 'late', userID: seller.uid })
+    await eventually(() => expect(store.state.status).toBe('loaded'))
+    stop()
+  })
+})
+
+test('an item is listed on eBay and Etsy, and delisted everywhere with its progress', async () => {
+  const { api } = bench
+  const [ebay, etsy] = await Promise.all([bench.connect('ebay'), bench.connect('etsy')])
+  const draft = await bench.addItem({
+    'listings.ebay.categorySpecifics': { '7_Style': 'Trench', '8_Style': 'Of another category' },
+    'listings.mercari': { status: { shipped: true }, listedID: 'm1' },
+    'listings.kidizen': { status: { delisted: true }, listedID: 'k1' },
+    'listings.depop': { status: { delisted: true }, listedID: 'd1' },
+  })
+
+  expect(await api.list({ item: draft, marketplaceID: 'ebay', marketplace: ebay.connection })).toBeUndefined()
+  const onEbay = await api.getItem(draft.itemID)
+  expect(
+    await api.list({ item: onEbay, marketplaceID: 'etsy', marketplace: etsy.connection }),
+  ).toBeUndefined()
+  const item = await api.getItem(draft.itemID)
+
+  expect(await ebay.account.listings()).toMatchObject([
+    {
+      id: item.listings.ebay.listedID,
+      status: 'live',
+      title: COAT.title,
+      price: '$95.00',
+      photos: [expect.stringContaining('/coat?')],
+      details: { Category: 'Coats', Style: 'Trench', 'Shipping service': 'USPSParcel' },
+    },
+  ])
+  const listed = {
+    marketplace_id: 'etsy',
+    item_id: item.itemID,
+    marketplace_item_id: item.listings.etsy.listedID,
+  }
+  expect(bench.events.slice(2)).toEqual([
+    [
+      'Listing Process Started',
+      { marketplace_id: 'etsy', item_id: item.itemID, source: 'list_button', quantity: 1 },
+    ],
+    ['Listing Listed', { ...listed, marketplace_account_id: etsy.connection.user?.id }],
+    ['Listing Listed Crosslisted', { ...listed, sku_field_is_used: '', source: 'tralix' }],
+  ])
+
+  const [progress, completion] = api.delistAll({
+    item,
+    marketplaces: { ebay: ebay.connection, etsy: etsy.connection },
+  })
+  const onEtsy: string[] = []
+  progress.subscribe((state) => onEtsy.push(state.etsy.status))
+  await completion
+
+  const touched = Object.entries(await lastValueFrom(progress)).filter(([, { status }]) => status !== 'idle')
+  expect(
+    Object.fromEntries(touched.map(([id, entry]) => [id, delistErrorText(entry) ?? entry.status])),
+  ).toEqual({
+    ebay: 'success',
+    etsy: 'success',
+    depop: 'Marketplace depop is not connected',
+    kidizen: 'Marketplace kidizen is not supported',
+  })
+  expect([...new Set(onEtsy)]).toEqual(['processing', 'success'])
+  for (const { account, connection } of [ebay, etsy]) {
+    const { status, listedID } = (await bench.stored(item)).listings[connection.marketplaceID]
+    expect({ status, listedID }).toEqual({ status: { delisted: true }, listedID: null })
+    expect(await account.listings()).toMatchObject([{ status: 'delisted' }])
+  }
+})
+
+describe('sales', () => {
+  const sell = (item: Item, place: string, values: Partial<MarkAsSoldValues> = {}, saleToEdit?: SaleRecord) =>
+    bench.api.markAsSold({
+      item,
+      marketplaceID: place,
+      saleToEdit,
+      formType: saleToEdit?.event_id ? 'sale_detection' : 'new',
+      formValues: {
+        markAsSold: {
+          marketplaceID: place,
+          saleRecord: { marketplace: place, price_sold: '12.5', product_cost: '' },
+          quantitySold: 1,
+          currentQuantity: Number(item.generalDetails.quantity),
+          newListingsQuantity: [],
+          dateSold: '2026-05-01',
+          ...values,
+        },
+      },
+    })
+
+  test('one of three units is sold once, however often it is sent, and nothing else is overwritten', async () => {
+    const item = await bench.addItem({
+      'generalDetails.quantity': '3',
+      'listings.ebay.overrides.quantity': '3',
+    })
+    const meanwhile = { id: 'detected', quantity: 1 }
+    await update(item, { 'listings.ebay.status': { listed: true }, 'listings.poshmark.sales': [meanwhile] })
+    const values = {
+      newListingsQuantity: [{ marketplace: 'poshmark', quantity: 2, status: 'listed' as const }],
+    }
+
+    const [after] = await Promise.all([sell(item, 'poshmark', values), sell(item, 'poshmark', values)])
+    expect(bench.events).toEqual([
+      [
+        'Listing Marked as Sold',
+        expect.objectContaining({ item_id: item.itemID, sold_marketplace_id: 'poshmark', price_sold: 12.5 }),
+      ],
+    ])
+    await sell(item, 'poshmark', values)
+
+    const { generalDetails, listings } = await bench.stored(item)
+    const quantities = [
+      after.generalDetails,
+      generalDetails,
+      listings.poshmark.overrides,
+      listings.ebay.overrides,
+    ]
+    expect(quantities.map(({ quantity }) => quantity)).toEqual(['2', '2', '2', '2'])
+    expect(listings.ebay.status).toEqual({ listed: true })
+    expect(listings.poshmark.sales).toEqual([
+      meanwhile,
+      expect.objectContaining({
+        source: 'listingSale',
+        quantity: 1,
+        product_cost: null,
+        product_cost_original: 7,
+        date_sold: new Date(2026, 4, 1).getTime(),
+      }),
+    ])
+  })
+
+  test('a sale in person never takes the stock below 0, can be corrected, and is deleted once', async () => {
+    const item = await bench.addItem()
+    const sold = await sell(item, 'in-person', { quantitySold: 2, brand: 'Loft' })
+    const [sale] = sold.externalListings?.['in-person']?.sales ?? []
+    expect(sold.generalDetails).toMatchObject({ quantity: '0', brand: 'Loft' })
+    expect(sold.externalListings).toMatchObject({
+      'in-person': { status: { sold: true }, overrides: { brand: 'Loft' } },
+    })
+
+    await sell(sold, 'in-person', { currentQuantity: 9 }, sale)
+    expect(await bench.stored(item)).toMatchObject({
+      generalDetails: { quantity: '0' },
+      externalListings: { 'in-person': { sales: [{ id: sale?.id, quantity: 1 }] } },
+    })
+
+    const deletion = { itemId: item.itemID, saleId: sale?.id ?? '', marketplaceID: 'in-person' }
+    await bench.api.deleteItemSaleRecord(deletion)
+    await bench.api.deleteItemSaleRecord(deletion)
+    expect(await bench.stored(item)).toMatchObject({
+      generalDetails: { quantity: '1' },
+      externalListings: { 'in-person': { sales: [] } },
+    })
+  })
+
+  test('correcting the legacy sale moves it into the listing', async () => {
+    const item = await bench.addItem({ saleRecord: { marketplace: 'ebay', price_sold: 5 } })
+    await sell(item, 'ebay', {}, { id: 'legacy', source: 'saleRecord', marketplace: 'ebay', quantity: 1 })
+    expect(await bench.stored(item)).toMatchObject({
+      saleRecord: null,
+      generalDetails: { quantity: '1' },
+      listings: { ebay: { sales: [{ source: 'listingSale', price_sold: 12.5 }] } },
+    })
+  })
+
+  test('the details of a detected sale reach the web API and the item', async () => {
+    const detected: SaleRecord = { id: 'd1', source: 'saleEvent', event_id: 'e1', marketplace: 'etsy' }
+    const item = await bench.addItem({ 'listings.etsy.sales': [detected] })
+    const newListingsQuantity = [{ marketplace: 'etsy', quantity: 0, status: 'sold' as const }]
+    await sell(item, 'etsy', { newListingsQuantity }, detected)
+
+    expect(bench.eventNames()).toEqual(['Sale Details Added', 'Sale Details Added'])
+    expect(await controls.requests(bench.seller, `/api/rest/v1/item/${item.itemID}/sale/d1`)).toMatchObject([
+      { method: 'PUT', body: { saleFormItem: { saleRecord: { event_id: 'e1' }, isEditingSale: true } } },
+    ])
+    const { generalDetails, listings } = await bench.stored(item)
+    expect([generalDetails.quantity, listings.etsy.status]).toEqual(['0', { sold: true }])
+    expect(listings.etsy.sales).toMatchObject([{ ...detected, price_sold: 12.5 }])
+  })
+})
+
+test('a copy is made once and is listed nowhere; the original keeps its status, also when copying fails', async () => {
+  const { api, seller } = bench
+  const item = await bench.addItem({
+    'generalDetails.sku': 'copied',
+    'listings.ebay.status': { listed: true },
+    'listings.ebay.listedID': '1',
+  })
+  await Promise.all([api.copyItem(item, true, 'item_actions'), api.copyItem(item, true, 'item_actions')])
+  await controls.addFault(seller, { function: 'copyItem', effect: 'fail', status: 500 })
+  await expect(api.copyItem(item, false)).rejects.toThrow()
+
+  const items = (await controls.listDocuments(seller, `users/${seller.uid}/items`)).map(
+    ({ data }) => data as Item,
+  )
+  const copies = items.filter(
+    ({ itemID, generalDetails }) => generalDetails?.sku === 'copied' && itemID !== item.itemID,
+  )
+  expect(copies).toMatchObject([{ generalDetails: { title: COAT.title, images: [] } }])
+  expect([copies[0]?.listings.ebay.status, copies[0]?.listings.ebay.listedID]).toEqual([
+    { notListed: true },
+    undefined,
+  ])
+  expect((await bench.stored(item)).status).toEqual({ complete: true })
+  expect(bench.eventNames().map((name) => name.split(' ').at(-1))).toEqual([
+    'Started',
+    'Succeeded',
+    'Started',
+    'Failed',
+  ])
+})

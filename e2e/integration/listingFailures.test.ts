@@ -1,0 +1,322 @@
+import { disableNetwork, enableNetwork, waitForPendingWrites } from 'firebase/firestore'
+import { errorMessagesDict, getMarketplaceConnectionExpiredError } from '#/core/errors/errorMessagesDict'
+import { TralixError } from '#/core/errors/TralixError'
+import { getStorage } from '#/core/storage/getStorage'
+import type { ListingConnection } from '#/item/listing/listingRules'
+import type { CookieHandler } from '#/marketplaces/handler/MarketplaceHandler'
+import { orNoAnswer } from '#/marketplaces/requests/orNoAnswer'
+import type { Item } from '#/model/item/Item'
+import type { Fault } from '../../backend/controls/Faults'
+import { controls } from '../support/controls'
+import { eventually, type ItemBench, itemBench } from './support/itemBench'
+
+type Action = 'list' | 'delist'
+
+const ACTIONS: Action[] = ['list', 'delist']
+
+const WORDS = {
+  list: {
+    before: 'notListed',
+    after: 'listed',
+    noAnswer: 'did not answer. The item may be listed there: please check before you list it again.',
+    messages: 'listingAttemptMessages',
+  },
+  delist: {
+    before: 'listed',
+    after: 'delisted',
+    noAnswer: 'did not answer. The item may still be listed there: please check.',
+    messages: 'delistingAttemptMessages',
+  },
+} as const
+
+let bench: ItemBench
+
+beforeAll(async () => {
+  bench = await itemBench()
+})
+
+afterEach(() => controls.clearFaults(bench.seller))
+
+const addFault = (fault: Fault) => controls.addFault(bench.seller, fault)
+
+const run = (action: Action, item: Item, marketplace: ListingConnection) =>
+  bench.api[action]({ item, marketplace, marketplaceID: marketplace.marketplaceID })
+
+/** The status, whether a live listing is named, and the stored message. */
+async function told(item: Item, marketplaceID: 'poshmark' | 'ebay', action: Action) {
+  const listing = (await bench.stored(item)).listings[marketplaceID]
+  return {
+    status: Object.keys(listing.status).join(),
+    listedID: listing.listedID || undefined,
+    message: listing[WORDS[action].messages]?.[0]?.message,
+  }
+}
+
+describe('on a marketplace that the app drives', () => {
+  const poshmark: ListingConnection = {
+    marketplaceID: 'poshmark',
+    status: 'connected',
+    user: { id: 'u1' },
+    cookies: 'jwt=1',
+  }
+  const notes = getStorage('attempts')
+  const allNotes = () => notes.getAllKeys().map((key) => [key, notes.getString(key) ?? ''] as const)
+
+  /** The marketplace: what is for sale there, and what happens around its work. */
+  let site: { live: string[]; made: number; before?(): unknown; after?(): unknown }
+
+  async function prepare(action: Action) {
+    site = { live: [], made: 0 }
+    const handler = bench.dependencies.handlers.poshmark as CookieHandler
+    bench.dependencies.handlers.poshmark = {
+      ...handler,
+      getCategorySpecifics: async () => ({}),
+      async list() {
+        await site.before?.()
+        const listedID = `p${++site.made}`
+        site.live.push(listedID)
+        await site.after?.()
+        return { listedID, listingURL: `https://poshmark.example/listing/${listedID}` }
+      },
+      async delist({ item }) {
+        await site.before?.()
+        site.live = site.live.filter((id) => id !== item.listings.poshmark.listedID)
+        await site.after?.()
+      },
+    }
+    const draft = await bench.addItem()
+    if (action === 'delist') await run('list', draft, poshmark)
+    bench.events.length = 0
+    return bench.api.getItem(draft.itemID)
+  }
+
+  async function reopen({ itemID }: Item) {
+    await controls.clearFaults(bench.seller)
+    const stop = bench.api.initialize(itemID)
+    await eventually(() => expect(allNotes()).toEqual([]))
+    stop()
+  }
+
+  const STATUS = { path: '/api/rest/v1/item/*/status' }
+  const refuse = () => Promise.reject(new TralixError('Refused'))
+  const loseAnswer = () => orNoAnswer(Promise.reject(new Error('The request timed out')))
+  const refuseWrites = (times?: number) => addFault({ effect: 'refuseWrites', times })
+
+  /** Nothing is written from here on, and the device keeps what it holds at this moment. */
+  let notesAtClosing: ReturnType<typeof allNotes>
+  async function closeApp() {
+    notesAtClosing = allNotes()
+    await refuseWrites()
+    throw new Error('closed')
+  }
+
+  interface Break {
+    at: string
+    arrange(): unknown
+    /** Whether the marketplace did the work, and whether the item ends up knowing that. */
+    acted: boolean
+    known?: boolean
+    /** What the caller is told, and what the item says in the end. */
+    returned?: string
+    kept?: string
+  }
+
+  const breaks = (action: Action): Break[] => {
+    const noAnswer = `Poshmark ${WORDS[action].noAnswer}`
+    const says = (message: string) => ({ returned: message, kept: message })
+    const on = (hooks: Partial<typeof site>) => () => Object.assign(site, hooks)
+    return [
+      { at: 'nothing', arrange() {}, acted: true, known: true },
+      {
+        at: 'analytics',
+        arrange: () =>
+          jest.spyOn(bench.dependencies.productAnalytics, 'track').mockImplementation(() => {
+            throw new Error('down')
+          }),
+        acted: true,
+        known: true,
+      },
+      {
+        at: 'the status request, refused',
+        arrange: () => addFault({ ...STATUS, effect: 'fail', status: 500, message: 'Not now' }),
+        acted: false,
+        ...says('Not now'),
+      },
+      {
+        at: 'the status request, its answer lost',
+        arrange: () => addFault({ ...STATUS, effect: 'dropAnswer' }),
+        acted: false,
+        ...says(errorMessagesDict.networkError),
+      },
+      { at: 'the marketplace, refusing', arrange: on({ before: refuse }), acted: false, ...says('Refused') },
+      { at: 'the request, lost', arrange: on({ before: loseAnswer }), acted: false, ...says(noAnswer) },
+      { at: 'the answer, lost', arrange: on({ after: loseAnswer }), acted: true, ...says(noAnswer) },
+      {
+        at: 'the answer, lost, and every write',
+        arrange: on({ before: refuseWrites, after: loseAnswer }),
+        acted: true,
+        ...says(noAnswer),
+      },
+      {
+        at: 'a refusal and every write',
+        arrange: on({ before: () => refuseWrites().then(refuse) }),
+        acted: false,
+        returned: 'rejected',
+        kept: 'Refused',
+      },
+      { at: 'one write', arrange: on({ after: () => refuseWrites(1) }), acted: true, known: true },
+      {
+        at: 'every write',
+        arrange: on({ after: refuseWrites }),
+        acted: true,
+        known: true,
+        returned: `Poshmark ${WORDS[action].after} the item, but that could not be saved yet. It will be saved when you open the item again.`,
+      },
+      ...[false, true].map((acted) => ({
+        at: `the app, closed ${acted ? 'after' : 'before'} the marketplace acts`,
+        arrange: on({ [acted ? 'after' : 'before']: closeApp }),
+        acted,
+        returned: 'rejected',
+        kept: noAnswer,
+      })),
+    ]
+  }
+
+  afterEach(() => jest.restoreAllMocks())
+
+  describe.each(ACTIONS)('%s', (action) => {
+    test.each(breaks(action))('broken at $at', async ({ arrange, acted, known, returned, kept }) => {
+      const item = await prepare(action)
+      notesAtClosing = []
+      await arrange()
+
+      const result = await run(action, item, poshmark).then(
+        (messages) => messages?.map(({ message }) => message).join(),
+        () => 'rejected',
+      )
+      for (const [key, note] of notesAtClosing) notes.set(key, note)
+      await reopen(item)
+
+      const status = WORDS[action][known ? 'after' : 'before']
+      expect(result).toBe(returned)
+      expect(site.live).toEqual(acted === (action === 'list') ? ['p1'] : [])
+      expect(await told(item, 'poshmark', action)).toEqual({
+        status,
+        listedID: status === 'listed' ? 'p1' : undefined,
+        message: kept,
+      })
+    })
+
+    test('pressed twice, and once more with the item as it was, acts once', async () => {
+      const item = await prepare(action)
+      const statuses: string[] = []
+      site.before = async () => statuses.push((await told(item, 'poshmark', action)).status)
+
+      const results = await Promise.all([run(action, item, poshmark), run(action, item, poshmark)])
+      expect(bench.eventNames()).toEqual(
+        action === 'list'
+          ? ['Listing Process Started', 'Listing Listed']
+          : ['Delist Process Started', 'Listing Delisted'],
+      )
+      expect([...results, await run(action, item, poshmark)]).toEqual([undefined, undefined, undefined])
+      expect(statuses).toEqual([`${action}ing`])
+    })
+  })
+
+  test('a delisting asked for during the listing takes the new listing down', async () => {
+    const item = await prepare('list')
+    await Promise.all([run('list', item, poshmark), run('delist', item, poshmark)])
+    expect(site).toEqual({ made: 1, live: [] })
+    expect(await told(item, 'poshmark', 'delist')).toEqual({ status: 'delisted' })
+  })
+
+  test('listing again after a success that was not saved saves it, and lists nothing', async () => {
+    const item = await prepare('list')
+    site.after = refuseWrites
+    await run('list', item, poshmark)
+    expect(await run('list', item, poshmark)).toHaveLength(1)
+    await controls.clearFaults(bench.seller)
+
+    expect(await run('list', item, poshmark)).toBeUndefined()
+    expect(site.live).toEqual(['p1'])
+    expect(await told(item, 'poshmark', 'list')).toEqual({ status: 'listed', listedID: 'p1' })
+  })
+
+  test('an outcome that was not saved does not undo a sale recorded since', async () => {
+    const item = await prepare('list')
+    site.after = refuseWrites
+    await run('list', item, poshmark)
+    await controls.updateDocument(bench.seller, bench.pathOf(item.itemID), {
+      'listings.poshmark.status': { sold: true },
+    })
+    await reopen(item)
+    expect(await told(item, 'poshmark', 'list')).toEqual({ status: 'sold' })
+  })
+
+  test('without a network, an outcome and an edit are said to be unsaved, and arrive when it is back', async () => {
+    const item = await prepare('list')
+    const { database } = bench.dependencies
+    let saving: Promise<unknown> | undefined
+    site.after = async () => {
+      await disableNetwork(database)
+      saving = bench.api
+        .save({ base: item, mutations: { labels: ['offline'] } })
+        .catch(({ message }) => message)
+    }
+
+    expect(await run('list', item, poshmark)).toMatchObject([
+      { message: expect.stringContaining('not be saved') },
+    ])
+    expect(await saving).toContain('not saved yet')
+    await enableNetwork(database)
+    await waitForPendingWrites(database)
+    expect(await bench.stored(item)).toMatchObject({
+      labels: ['offline'],
+      listings: { poshmark: { listedID: 'p1' } },
+    })
+    await reopen(item)
+  }, 60_000)
+
+  test('an invalid listing is refused before anything is sent or tracked', async () => {
+    await prepare('list')
+    const item = await bench.addItem({ 'listings.poshmark.overrides.title': '' })
+    await expect(run('list', item, poshmark)).rejects.toMatchObject({ errors: ['Title is a required field'] })
+    expect([site.made, bench.events]).toEqual([0, []])
+  })
+})
+
+describe.each(ACTIONS)('%s through the web API', (action) => {
+  const target = { path: `/api/item/*/${action}` }
+  const noAnswer = `eBay ${WORDS[action].noAnswer}`
+  const expired = getMarketplaceConnectionExpiredError('ebay')
+
+  test.each<{ at: string; fault?: Fault; acted: boolean; returned: string; kept?: string }>([
+    { at: 'the marketplace, refusing', acted: false, returned: expired, kept: expired },
+    {
+      at: 'the web API, refusing',
+      fault: { ...target, effect: 'fail', status: 500, message: 'Not now' },
+      acted: false,
+      returned: 'Not now',
+    },
+    { at: 'a gateway', fault: { ...target, effect: 'fail', status: 504 }, acted: false, returned: noAnswer },
+    { at: 'the answer, lost', fault: { ...target, effect: 'dropAnswer' }, acted: true, returned: noAnswer },
+  ])('broken at $at, and then repeated', async ({ fault, acted, returned, kept }) => {
+    const { account, connection } = await bench.connect('ebay')
+    const draft = await bench.addItem()
+    if (action === 'delist') await run('list', draft, connection)
+    const item = await bench.api.getItem(draft.itemID)
+
+    async function expectBothToBe(status: string, message?: string) {
+      const live = (await account.listings()).filter((listing) => listing.status === 'live')
+      expect(live).toHaveLength(status === 'listed' ? 1 : 0)
+      expect(await told(item, 'ebay', action)).toEqual({ status, listedID: live[0]?.id, message })
+    }
+
+    await (fault ? addFault({ ...fault, times: 1 }) : account.refuse({ kind: 'expiredSession', times: 1 }))
+    expect(await run(action, item, connection)).toEqual([{ type: 'error', message: returned }])
+    await expectBothToBe(WORDS[action][acted ? 'after' : 'before'], kept)
+
+    expect(await run(action, item, connection)).toBeUndefined()
+    await expectBothToBe(WORDS[action].after)
+  })
+})
