@@ -78,7 +78,7 @@ describe('on a marketplace that the app drives', () => {
         await site.after?.()
         return { listedID, listingURL: `https://poshmark.example/listing/${listedID}` }
       },
-      async delist({ item }) {
+      async delist({ item }: { item: Item }) {
         await site.before?.()
         site.live = site.live.filter((id) => id !== item.listings.poshmark.listedID)
         await site.after?.()

@@ -17,6 +17,7 @@ import type { Item } from '#/model/item/Item'
 import { randomId } from '../../../backend/randomId'
 import { controls } from '../../support/controls'
 import { siteAccount } from '../../support/siteAccount'
+import { allowTransactions } from './allowTransactions'
 import { SignedInProviders } from './SignedInProviders'
 import { signInNewSeller } from './signInNewSeller'
 
@@ -31,6 +32,7 @@ export async function itemBench() {
   await eventually(() => expect(result.current).toBeTruthy())
   const handlers = { ...result.current }
   await unmount()
+  allowTransactions()
 
   const store = { state: getInitialState(), statuses: [] as string[] }
   const actions = mapValues(slice.actions, (create) => (payload: never) => {

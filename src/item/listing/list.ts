@@ -26,6 +26,7 @@ import {
   assertConnectionIsFor,
   assertIsConnected,
   assertItemIsSaved,
+  assertMarketplaceIsValid,
   getListingEvent,
   getPrevStatus,
   type ListingConnection,
@@ -54,12 +55,7 @@ type Outcome = Promise<AttemptOutcome<{ listedID: string }>>
 export async function list(dependencies: ItemDependencies, args: ListItemArgs): Promise<AttemptResult> {
   const { item, marketplaceID, marketplace } = args
   assertItemIsSaved(item, dependencies.logger)
-  if (marketplaceID === 'general') {
-    dependencies.logger.warn('Listing service called for the general marketplace', {
-      marketplaceId: marketplaceID,
-    })
-    throw new TralixError(errorMessagesDict.errors.userLoggedOut)
-  }
+  assertMarketplaceIsValid(marketplaceID, dependencies.logger)
   assertIsConnected(marketplace)
 
   const attempt: Attempt = {

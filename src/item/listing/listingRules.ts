@@ -54,6 +54,12 @@ export function assertItemIsSaved({ itemID, userID }: ItemKey, logger: AppLogger
   throw new TralixError(errorMessagesDict.notSaved)
 }
 
+export function assertMarketplaceIsValid(marketplaceID: string, logger: AppLogger) {
+  if (marketplaceID !== 'general') return
+  logger.warn('Listing service called for the general marketplace', { marketplaceId: marketplaceID })
+  throw new TralixError(errorMessagesDict.errors.userLoggedOut)
+}
+
 export function assertIsConnected({ status }: ListingConnection) {
   if (status !== 'connected') throw new TralixError(errorMessagesDict.marketplace.notLogin)
 }

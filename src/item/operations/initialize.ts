@@ -1,5 +1,5 @@
 import { isEqual } from 'es-toolkit'
-import { doc, onSnapshot } from 'firebase/firestore'
+import { type DocumentSnapshot, doc, getDocFromServer, onSnapshot } from 'firebase/firestore'
 import { concatMap, distinctUntilChanged, Observable, of } from 'rxjs'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { handleException } from '#/core/errors/handleException'
@@ -7,6 +7,7 @@ import { TralixError } from '#/core/errors/TralixError'
 import { getLocalUserId } from '#/core/session/localSession'
 import type { StoredItem } from '#/model/item/Item'
 import { getItemPath } from '../document/getItemPath'
+import { online } from '../document/itemUpdate'
 import type { ItemDependencies } from '../ItemDependencies'
 import { getInitFormValues } from '../initial/getInitFormValues'
 import { settleAttempts } from '../listing/attempts/settleAttempts'
@@ -46,27 +47,29 @@ export function initialize(dependencies: ItemDependencies, itemID: string): () =
 
 function follow(dependencies: ItemDependencies, itemID: string) {
   const path = getItemPath({ userID: getLocalUserId(), itemID })
+  const reference = doc(dependencies.database, path)
   let isSettled = false
 
-  return new Observable<StoredItem | Error>((subscriber) =>
-    onSnapshot(
-      doc(dependencies.database, path),
-      { includeMetadataChanges: true },
-      (snapshot) => {
-        // The client shows a write before the database has taken it. The form would count its edits as
-        // stored, and lose them when the write is refused.
-        if (snapshot.metadata.hasPendingWrites && isSettled) return
-        const { errors, networkError } = errorMessagesDict
-        const stored = snapshot.data()
-        // Offline, the client cannot tell a missing document from one that it has not seen.
-        subscriber.next(
-          stored ?? new TralixError(snapshot.metadata.fromCache ? networkError : errors.itemNotFound),
-        )
-        if (!stored || isSettled) return
-        isSettled = true
-        void settleAttempts(dependencies, path)
-      },
-      (error) => subscriber.next(error),
-    ),
-  )
+  return new Observable<StoredItem | Error>((subscriber) => {
+    const report = (error: Error) => subscriber.next(error)
+
+    // Offline, the client cannot tell a missing document from one that it has not seen.
+    async function confirmMissing() {
+      const snapshot = await online(getDocFromServer(reference))
+      if (!snapshot.exists()) throw new TralixError(errorMessagesDict.errors.itemNotFound)
+    }
+
+    function receive(snapshot: DocumentSnapshot) {
+      // The client shows a write before the database has taken it. The form would count its edits as
+      // stored, and lose them when the write is refused.
+      if (snapshot.metadata.hasPendingWrites && isSettled) return
+      const stored = snapshot.data()
+      if (!stored) return void confirmMissing().catch(report)
+      subscriber.next(stored)
+      if (!isSettled) void settleAttempts(dependencies, path)
+      isSettled = true
+    }
+
+    return onSnapshot(reference, { includeMetadataChanges: true }, receive, report)
+  })
 }
