@@ -15,7 +15,7 @@ import { createUserService } from '#/item/useUserService'
 import { useMarketplaceHandlers } from '#/marketplaces/handler/useMarketplaceHandlers'
 import type { Item } from '#/model/item/Item'
 import { randomId } from '../../../backend/randomId'
-import { controls } from '../../support/controls'
+import { controls, type TestSeller } from '../../support/controls'
 import { siteAccount } from '../../support/siteAccount'
 import { allowTransactions } from './allowTransactions'
 import { SignedInProviders } from './SignedInProviders'
@@ -25,9 +25,9 @@ export const eventually = (check: () => unknown) => waitFor(check, { timeout: 20
 
 export type ItemBench = Awaited<ReturnType<typeof itemBench>>
 
-/** The item operations of a new seller, with the app's own clients and handlers and a store without screens. */
-export async function itemBench() {
-  const seller = await signInNewSeller()
+/** The item operations of a seller, a new one unless given, with the app's own clients and handlers and a store without screens. */
+export async function itemBench(signedIn?: TestSeller) {
+  const seller = signedIn ?? (await signInNewSeller())
   const { result, unmount } = await renderHook(() => useMarketplaceHandlers(), { wrapper: SignedInProviders })
   await eventually(() => expect(result.current).toBeTruthy())
   const handlers = { ...result.current }
