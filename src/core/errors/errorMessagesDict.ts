@@ -102,6 +102,8 @@ export const errorMessagesDict = {
   mobile: {
     assets: {
       empty: 'Please select at least one photo to add. The accepted photo types are JPEG or PNG.',
+      unreadable: 'This photo could not be read. Please delete it and choose another one.',
+      cameraRefused: 'Tralix may not use the camera. Please allow it in your phone’s settings and try again.',
     },
   },
   sizes: {

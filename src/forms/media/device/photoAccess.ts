@@ -1,0 +1,56 @@
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
+import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker'
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
+import { TralixError } from '#/core/errors/TralixError'
+import { type DevicePhotos, JPEG_QUALITY, type PickOptions } from './DevicePhotos'
+
+async function launch({ source, maxFiles, cropping }: PickOptions) {
+  if (source === 'library') {
+    // The system's picker needs no permission, and crops a single photo only.
+    return launchImageLibraryAsync({
+      mediaTypes: 'images',
+      allowsMultipleSelection: maxFiles > 1,
+      selectionLimit: maxFiles,
+      orderedSelection: true,
+      allowsEditing: cropping && maxFiles === 1,
+    })
+  }
+  const { granted } = await requestCameraPermissionsAsync()
+  if (!granted) throw new TralixError(errorMessagesDict.mobile.assets.cameraRefused)
+  return launchCameraAsync({ mediaTypes: 'images', allowsEditing: cropping })
+}
+
+export const photoAccess: DevicePhotos = {
+  async pick(options) {
+    const { assets } = await launch(options)
+    return assets?.map(({ uri, mimeType, width, height, fileName }) => ({
+      path: uri,
+      // Android does not always tell the type, though its picker offers nothing but pictures.
+      mime: mimeType ?? 'image/jpeg',
+      width,
+      height,
+      filename: fileName ?? undefined,
+    }))
+  },
+
+  async toJpeg(uri, maxSide) {
+    const context = ImageManipulator.manipulate(uri)
+    const upright = await context.renderAsync()
+    const { width, height } = upright
+    const fitted =
+      Math.max(width, height) > maxSide
+        ? await context.resize(width > height ? { width: maxSide } : { height: maxSide }).renderAsync()
+        : upright
+    try {
+      return (await fitted.saveAsync({ format: SaveFormat.JPEG, compress: JPEG_QUALITY })).uri
+    } finally {
+      // Hundreds of megabytes, of which the garbage collector knows nothing.
+      for (const held of new Set([upright, fitted, context])) held.release()
+    }
+  },
+
+  async appendToForm(form, part, { uri, name, type }) {
+    // React Native reads such a part from its file while it sends.
+    form.append(part, { uri, name, type } as unknown as Blob)
+  },
+}

@@ -1,0 +1,28 @@
+import { differenceBy, isEqual } from 'es-toolkit'
+import { getImageURLToList } from '#/model/images/imageURLs'
+import type { ItemImage } from '#/model/item/ItemImage'
+
+type Photos = readonly ItemImage[]
+
+const keyOf = (image: ItemImage) => image.id || getImageURLToList(image)
+
+/** The same for a photo before and after its edits. */
+const lineageOf = (image: ItemImage) => keyOf(image.originalImageMetadata ?? image)
+
+/**
+ * A marketplace's photos after the general ones went from `previous` to `next`. A list of the seller's own
+ * keeps its order and its choice: new photos join at its end, and an edited one takes its predecessor's place.
+ */
+export function followGeneralPhotos(own: Photos, previous: Photos, next: Photos): Photos {
+  if (isEqual(own, previous)) return next
+
+  const arrived = differenceBy(next, previous, keyOf)
+  const gone = differenceBy(previous, next, keyOf)
+  const kept = own.flatMap((image) =>
+    gone.some((other) => keyOf(other) === keyOf(image))
+      ? arrived.filter((other) => lineageOf(other) === lineageOf(image))
+      : image,
+  )
+  const added = differenceBy(arrived, gone, lineageOf)
+  return [...kept, ...differenceBy(added, kept, keyOf)]
+}
