@@ -38,7 +38,7 @@ export function photosServer({ photos }: Backend) {
     .onError((error, c) => c.text(error.message, ValidationError.isError(error) ? 400 : 500))
 }
 
-function readRendition(query: Record<string, string>): Rendition {
+export function readRendition(query: Record<string, string>): Rendition {
   const { width, height, canvas, 'bg-color': colour, format } = querySchema.validateSync(query)
   const canvasSide = (index: number) =>
     side.required().label('canvas').validateSync(canvas?.split(',')[index])

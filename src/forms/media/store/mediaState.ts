@@ -31,7 +31,9 @@ function updateMedia<Payload extends { uid: string }>(
   return storeConnect<Payload>((field, payload) => {
     const index = field.media.findIndex(({ uid }) => uid === payload.uid)
     const media = field.media[index]
-    if (media) setMedia(field, field.media.with(index, change(media, payload)))
+    if (!media) return
+    field.media[index] = change(media, payload)
+    setMedia(field, field.media)
   })
 }
 

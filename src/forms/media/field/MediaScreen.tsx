@@ -1,0 +1,54 @@
+import { useState } from 'react'
+import { Container } from '#/components/BaseElements/Container'
+import { Txt } from '#/components/BaseElements/Txt'
+import { RowGroup } from '#/components/layout/RowGroup'
+import { colors } from '#/components/theme'
+import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
+import { FormSectionTitle } from '#/forms/frame/FormSection'
+import { useMediaAPI } from '../operations/useMediaAPI'
+import { GENERAL_PHOTOS } from '../photoPaths'
+import { useMediaState } from '../store/mediaContexts'
+import { BackgroundRemovalSection } from './BackgroundRemovalSection'
+import { type MediaFieldProps, photoLimitOf } from './MediaFieldProps'
+import { PhotoFailures, WarningMsg } from './notices'
+import { OverrideNote } from './OverrideNote'
+import { PhotoGrid } from './PhotoGrid'
+import { UploadSection } from './UploadSection'
+import { useInitializeMediaField } from './useInitializeMediaField'
+
+export function MediaScreen(field: MediaFieldProps) {
+  const { name, marketplaceID, overrideSource, sectionTitle = 'Item Photos' } = field
+  const { media } = useMediaState(name)
+  const mediaAPI = useMediaAPI(name)
+  const hasEditor = useIsFlagEnabled('MOB_PHOTO_EDITOR')
+  const [isScrollable, setScrollable] = useState(true)
+  const limit = photoLimitOf(field)
+  useInitializeMediaField(name)
+
+  return (
+    <Container scrollable scrollEnabled={isScrollable} fill gap="x4" paddingB="x6" testID="Media Screen">
+      <Container>
+        <FormSectionTitle marginT="zero">{sectionTitle}</FormSectionTitle>
+        {hasEditor && media.length > 0 && <Txt.Hint>Tap your photos to edit them</Txt.Hint>}
+      </Container>
+      {overrideSource ? (
+        <OverrideNote name={name} overrideSource={overrideSource} marketplaceID={marketplaceID} />
+      ) : null}
+      {media.length > 0 && (
+        <RowGroup padding="x3" style={{ backgroundColor: colors.white }}>
+          <PhotoGrid fieldName={name} media={media} limit={limit} setScrollable={setScrollable} />
+        </RowGroup>
+      )}
+      <PhotoFailures media={media} />
+      {name === GENERAL_PHOTOS && <BackgroundRemovalSection fieldName={name} />}
+      <UploadSection
+        isFull={media.length >= limit}
+        onSelectImages={mediaAPI.openMediaSelector}
+        onOpenCamera={mediaAPI.openCamera}
+        overrideMarketplaceLimit={field.overrideMarketplaceLimit}
+        customInfoMessage={field.customInfoMessage}
+      />
+      <WarningMsg imagesLength={media.length} marketplaceID={marketplaceID} />
+    </Container>
+  )
+}
