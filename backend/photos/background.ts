@@ -21,7 +21,11 @@ export async function separateBackground(picture: Uint8Array) {
     .raw()
     .toBuffer({ resolveWithObject: true })
   const { width, height } = info
-  const colourAt = (pixel: number): Colour => [data[pixel * 3] ?? 0, data[pixel * 3 + 1] ?? 0, data[pixel * 3 + 2] ?? 0]
+  const colourAt = (pixel: number): Colour => [
+    data[pixel * 3] ?? 0,
+    data[pixel * 3 + 1] ?? 0,
+    data[pixel * 3 + 2] ?? 0,
+  ]
 
   const isBackground = new Uint8Array(width * height).fill(1)
   const { left, top, right, bottom } = withoutMargins(width, height, (x, y) =>
@@ -68,5 +72,8 @@ export async function replaceBackground(picture: Uint8Array, colour: string): Pr
     .joinChannel(opacity, { raw: { width, height, channels: 1 } })
     .raw()
     .toBuffer()
-  return sharp(cutOut, { raw: { width, height, channels: 4 } }).flatten({ background: colour }).png().toBuffer()
+  return sharp(cutOut, { raw: { width, height, channels: 4 } })
+    .flatten({ background: colour })
+    .png()
+    .toBuffer()
 }

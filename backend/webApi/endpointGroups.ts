@@ -5,6 +5,7 @@ import { ebayPolicyEndpoints } from './ebayPolicyEndpoints'
 import { grantedMarketplacesEndpoints } from './grantedMarketplacesEndpoints'
 import { listingEndpoints } from './listingEndpoints'
 import { marketplaceConfigEndpoints } from './marketplaceConfigEndpoints'
+import { mediaEndpoints } from './mediaEndpoints'
 import { mercariRelayEndpoints } from './mercariRelayEndpoints'
 import { offerEndpoints } from './offerEndpoints'
 import { oneTimeTokenEndpoints } from './oneTimeTokens'
@@ -19,6 +20,7 @@ export const endpointGroups: EndpointGroup[] = [
   mercariRelayEndpoints,
   ebayPolicyEndpoints,
   offerEndpoints,
+  mediaEndpoints,
   listingEndpoints,
   saleEndpoints,
   userEndpoints,

@@ -18,6 +18,7 @@ import { VCShippingField } from './fields/vestiaire/VCShippingField'
 import { MaterialsField } from './fields/words/MaterialsField'
 import { TagsField } from './fields/words/TagsField'
 import type { FieldProps, IsolatedField } from './frame/IsolatedField'
+import { MediaField } from './media/field/MediaField'
 
 /** Every kind of field, by the `type` that its entries name. */
 const fieldKinds = {
@@ -32,6 +33,7 @@ const fieldKinds = {
   'etsy.listingType': EtsyListingType,
   'etsy.policy': EtsyPoliceField,
   materials: MaterialsField,
+  media: MediaField,
   quantity: QuantityField,
   size: SizeField,
   tags: TagsField,

@@ -62,7 +62,13 @@ export function Slider({ label, value, valueText, min, max, step, onChange }: Pr
           <View style={[styles.thumb, { left: place - THUMB / 2 }]} />
         </View>
       </View>
-      <Txt tabular align="right" color={colors.blackLightPlus1} maxFontSizeMultiplier={maxFontScale.compact} style={styles.value}>
+      <Txt
+        tabular
+        align="right"
+        color={colors.blackLightPlus1}
+        maxFontSizeMultiplier={maxFontScale.compact}
+        style={styles.value}
+      >
         {valueText}
       </Txt>
     </Container>

@@ -10,6 +10,11 @@ interface OfMarketplace {
   marketplaceID: string
 }
 
+interface OfPhoto {
+  fieldName: string
+  mediaUID: string
+}
+
 /** Every route of the app with its parameters. */
 export type RouteParams = {
   Login: undefined
@@ -44,6 +49,9 @@ export type RouteParams = {
   ItemHome: undefined
   MarketplaceFormSelector: undefined
   MarketplaceForm: OfMarketplace
+  ImageEditor: OfPhoto
+  ImagePreview: OfPhoto
+  BackgroundRemoval: { fieldName: string }
   /** The editor of one field. It gets the field's whole entry, of which a header may want these. */
   Field: { type: string; name: string; label?: string; order?: number }
 

@@ -2,6 +2,8 @@ import { localAddress, localSiteOrigin } from './localAddress'
 
 export const HELP_CENTER_URL = process.env.EXPO_PUBLIC_HELP_CENTER_URL ?? localAddress('webApp')
 export const WEB_SITE_URL = process.env.EXPO_PUBLIC_WEB_SITE_URL ?? localAddress('webApp')
+export const BACKGROUND_REMOVER_SITE_URL =
+  process.env.EXPO_PUBLIC_BACKGROUND_REMOVER_SITE_URL ?? localAddress('webApp')
 
 export const DEPOP_HELP_URL = process.env.EXPO_PUBLIC_DEPOP_HELP_URL ?? localSiteOrigin('depop')
 export const ETSY_HELP_URL = process.env.EXPO_PUBLIC_ETSY_HELP_URL ?? localSiteOrigin('etsy')

@@ -42,5 +42,11 @@ const styles = StyleSheet.create({
     borderColor: colors.grayLightPlus1,
     backgroundColor: colors.white,
   },
-  mark: { flex: 1, alignItems: 'center', justifyContent: 'center', opacity: 0.9, backgroundColor: colors.blue },
+  mark: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    opacity: 0.9,
+    backgroundColor: colors.blue,
+  },
 })

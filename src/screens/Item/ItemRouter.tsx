@@ -4,12 +4,16 @@ import { createBackButton } from '#/components/navigation/createBackButton'
 import { defaultScreenOptions } from '#/components/navigation/defaultScreenOptions'
 import { Stack } from '#/components/navigation/Stack'
 import { FieldRouter } from '#/forms/FieldRouter'
+import { useIsUploading } from '#/forms/media/store/mediaContexts'
 import { connectionScreens } from '#/screens/Connections/connectionScreens'
 import { TralixForm } from './general/TralixForm'
 import { ItemTitle } from './ItemTitle'
 import { ItemViewEffects } from './ItemViewEffects'
 import { Loading } from './Loading'
 import { MarketplaceForm } from './marketplace/MarketplaceForm'
+import { BackgroundRemovalScreen } from './photos/BackgroundRemovalScreen'
+import { ImageEditorScreen } from './photos/ImageEditorScreen'
+import { ImagePreviewScreen } from './photos/ImagePreviewScreen'
 import { useItemBack } from './useItemBack'
 import { useItemParams } from './useItemParams'
 
@@ -26,6 +30,7 @@ const underItemTitle =
 export function ItemRouter() {
   const { itemID } = useItemParams()
   const back = useItemBack()
+  const isUploading = useIsUploading()
 
   return (
     <Container fill>
@@ -38,6 +43,7 @@ export function ItemRouter() {
             headerLeft: createBackButton({
               testID: 'tralix-form-back-button',
               forceAllowGoBack: true,
+              disabled: isUploading,
               onPress: () => back.fromGeneralForm(navigation),
             }),
           })}
@@ -57,6 +63,21 @@ export function ItemRouter() {
               onPress: navigation.goBack,
             }),
           })}
+        />
+        <Stack.Screen
+          name="ImageEditor"
+          component={ImageEditorScreen}
+          options={underItemTitle('marketplace-form-to-marketplace-form-selector-back-button')}
+        />
+        <Stack.Screen
+          name="ImagePreview"
+          component={ImagePreviewScreen}
+          options={underItemTitle('marketplace-form-to-marketplace-form-selector-back-button')}
+        />
+        <Stack.Screen
+          name="BackgroundRemoval"
+          component={BackgroundRemovalScreen}
+          options={underItemTitle('background-removal-to-media-field-back-button')}
         />
         {connectionScreens()}
       </Stack.Navigator>

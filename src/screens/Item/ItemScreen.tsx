@@ -1,3 +1,4 @@
+import { MediaProvider } from '#/forms/media/MediaProvider'
 import { SizesProvider } from '#/forms/size/SizesProvider'
 import { CategorySpecificsProvider } from '#/forms/specifics/store/CategorySpecificsProvider'
 import { ItemProvider } from './ItemProvider'
@@ -9,7 +10,9 @@ export function ItemScreen() {
     <ItemProvider>
       <SizesProvider>
         <CategorySpecificsProvider>
-          <ItemRouter />
+          <MediaProvider>
+            <ItemRouter />
+          </MediaProvider>
         </CategorySpecificsProvider>
       </SizesProvider>
     </ItemProvider>

@@ -5,11 +5,14 @@ import { useItemAPI } from '#/item/useItemAPI'
 import { useOverrideAllFields } from './copies/useOverrideAllFields'
 import { useIsFormReady } from './form/useFormFollowsItem'
 import { useLoadAttempt } from './form/useLoadAttempt'
+import { useItemPhotos } from './photos/useItemPhotos'
 
 /** What works on the form's values. It starts afresh for each item, once the form holds it. */
 function FormEffects() {
   useOverrideAllFields()
   return <SizeCopies />
+  useItemPhotos()
+  return null
 }
 
 /**

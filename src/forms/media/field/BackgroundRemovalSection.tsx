@@ -5,7 +5,9 @@ import { fieldRoot, isBusy } from '../store/mediaSelectors'
 
 export function BackgroundRemovalSection({ fieldName }: { fieldName: string }) {
   const navigation = useAppNavigation()
-  const disabled = useMediaSelector((state) => fieldRoot(state, fieldName).media.length === 0 || isBusy(state))
+  const disabled = useMediaSelector(
+    (state) => fieldRoot(state, fieldName).media.length === 0 || isBusy(state),
+  )
   return (
     <Btn
       outlineBlue

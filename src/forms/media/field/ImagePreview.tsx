@@ -80,7 +80,12 @@ const styles = StyleSheet.create({
   },
   picture: whole,
   // A photo on white would have no edge on its card.
-  outline: { ...whole, borderRadius: borderRadius.medium, borderWidth: 1, borderColor: colors.grayLightPlus1 },
+  outline: {
+    ...whole,
+    borderRadius: borderRadius.medium,
+    borderWidth: 1,
+    borderColor: colors.grayLightPlus1,
+  },
   veil: { ...whole, opacity: 0.8, backgroundColor: colors.white },
   cover: { ...whole, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.whiteLight },
   failed: { backgroundColor: 'rgba(255, 255, 255, 0.85)' },

@@ -70,7 +70,13 @@ export function MediaStrip(props: MediaFieldProps) {
 
   return (
     <Container gap="x2">
-      <Card padding="x3" gap="x3" backgroundColor={fill} style={{ boxShadow: 'none' }} testID="media-container">
+      <Card
+        padding="x3"
+        gap="x3"
+        backgroundColor={fill}
+        style={{ boxShadow: 'none' }}
+        testID="media-container"
+      >
         <Container>
           <FormSectionTitle marginT="zero">{sectionTitle}</FormSectionTitle>
           {sectionSubTitle ? <Txt.Hint>{sectionSubTitle}</Txt.Hint> : null}

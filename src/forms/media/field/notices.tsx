@@ -3,7 +3,13 @@ import { getImgLimitMsg } from '#/item/validation/photoMessages'
 import type { MediaItem } from '../store/MediaItem'
 import { withStatus } from '../store/mediaSelectors'
 
-export function WarningMsg({ imagesLength, marketplaceID }: { imagesLength: number; marketplaceID?: string }) {
+export function WarningMsg({
+  imagesLength,
+  marketplaceID,
+}: {
+  imagesLength: number
+  marketplaceID?: string
+}) {
   const text = getImgLimitMsg(imagesLength, marketplaceID)
   return text ? <Alert warning text={text} testID="photo-limit-warning" /> : null
 }

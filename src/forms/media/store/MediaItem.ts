@@ -2,14 +2,7 @@ import type { HandledErrorType } from '#/core/errors/HandledErrorType'
 import type { ItemImage } from '#/model/item/ItemImage'
 
 export type MediaStatus =
-  | 'pending'
-  | 'uploading'
-  | 'uploaded'
-  | 'error'
-  | 'selected'
-  | 'bgr_queued'
-  | 'bgr_processing'
-  | 'bgr_error'
+  'pending' | 'uploading' | 'uploaded' | 'error' | 'selected' | 'bgr_queued' | 'bgr_processing' | 'bgr_error'
 
 /** A picture on the device that has yet to be uploaded. */
 export interface MediaFile {

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useFormState } from 'react-hook-form'
 import { Btn } from '#/components/BaseElements/Btn'
 import { handleException } from '#/core/errors/handleException'
+import { useIsUploading } from '#/forms/media/store/mediaContexts'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { useSaveItem } from './useSaveItem'
 
@@ -9,6 +10,7 @@ import { useSaveItem } from './useSaveItem'
 export function SaveButton({ activeFormID }: { activeFormID?: string }) {
   const { isCreating, isReady } = useItemSelectors()
   const { isDirty, isSubmitting } = useFormState()
+  const isUploading = useIsUploading()
   const saveItem = useSaveItem()
   const [isSaving, setSaving] = useState(false)
   const text = isCreating() ? 'Create' : 'Save'
@@ -25,7 +27,7 @@ export function SaveButton({ activeFormID }: { activeFormID?: string }) {
       fill
       text={text}
       testID={`${text}-btn`}
-      disabled={!isReady() || !isDirty || isSubmitting || isSaving}
+      disabled={!isReady() || !isDirty || isSubmitting || isSaving || isUploading}
       onPress={save}
     />
   )

@@ -1,6 +1,8 @@
 import { cloneDeep } from 'es-toolkit'
-import { useLayoutEffect, useRef } from 'react'
+import { use, useLayoutEffect, useRef } from 'react'
 import { useFormContext } from 'react-hook-form'
+import { MediaStoreContext } from '#/forms/media/store/mediaContexts'
+import { handOverPhotos } from '#/forms/media/sync/handOver'
 import { useWaitForValues } from '#/forms/values/beforeSave'
 import type { SaveArgs } from '#/item/operations/save'
 import { useItemState } from '#/item/store/itemContexts'
@@ -20,6 +22,7 @@ export function useSaveItem() {
   const itemAPI = useItemAPI()
   const getDirtyValues = useDirtyValues()
   const waitForValues = useWaitForValues()
+  const mediaStore = use(MediaStoreContext)
   const { item } = useItemState()
   const latestItem = useRef(item)
 
@@ -35,7 +38,9 @@ export function useSaveItem() {
     if (base.itemID && Object.keys(mutations).length === 0) return base
 
     const [version, values] = [control._defaultValues, cloneDeep(getValues())]
+    const photos = mediaStore?.getState()
     const saved = await itemAPI.save({ base, mutations, ...options })
+    if (photos && !base.itemID) handOverPhotos(saved.itemID, photos)
     // What was saved is no longer an edit, so the next version may change it.
     const current = control._defaultValues
     if (current.itemID === version.itemID) resetDefaultValues(rebase(version, values, current))

@@ -2,6 +2,7 @@ import { Container } from '#/components/BaseElements/Container'
 import { BottomBar } from '#/components/layout/BottomBar'
 import { Page } from '#/components/layout/Page'
 import { CategorySection } from '#/forms/fields/category/CategorySection'
+import { MediaSections } from '#/forms/media/MediaSections'
 import { HideFormOnLoading } from '../form/HideFormOnLoading'
 import { SaveButton } from '../form/SaveButton'
 import { SaveFailure } from '../form/SaveFailure'
@@ -20,6 +21,7 @@ export function TralixForm() {
       <Container fill testID="item-form">
         <Page>
           <HeaderForm marketplaceID="general" />
+          <MediaSections marketplaceID="general" />
           <ItemDetailSection />
           <CategorySection marketplaceID="general" name="generalDetails.categoryV2">
             <SizeSection />

@@ -3,6 +3,7 @@ import { BottomBar } from '#/components/layout/BottomBar'
 import { Page } from '#/components/layout/Page'
 import type { ScreenProps } from '#/components/navigation/RouteParams'
 import { hasMarketplaceForm, marketplaceForms } from '#/forms/marketplaceForms'
+import { MediaSections } from '#/forms/media/MediaSections'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
 import { useCategoryEventListener } from '../copies/useCategoryEventListener'
 import { HideFormOnLoading } from '../form/HideFormOnLoading'
@@ -30,6 +31,7 @@ export function MarketplaceForm({ route }: ScreenProps<'MarketplaceForm'>) {
       <Container fill testID={`${marketplaceID}-form`}>
         <Page>
           <HeaderForm marketplaceID={marketplaceID} />
+          <MediaSections marketplaceID={marketplaceID} />
           {Sections && <Sections />}
           <ListingInformation marketplaceID={marketplaceID} />
           <ConnectionStatus marketplaceID={marketplaceID} />

@@ -23,13 +23,23 @@ export function EditedPicture({ picture, edits, side, ref }: EditedPictureProps)
   return (
     <View style={{ width: side, height: side, alignItems: 'center', justifyContent: 'center' }}>
       <View style={{ transform: [{ scale: side / drawnSide }] }}>
-        <Svg ref={svg} width={drawnSide} height={drawnSide} viewBox={`${crop.x} ${crop.y} ${crop.side} ${crop.side}`}>
+        <Svg
+          ref={svg}
+          width={drawnSide}
+          height={drawnSide}
+          viewBox={`${crop.x} ${crop.y} ${crop.side} ${crop.side}`}
+        >
           <Defs>
             <Filter id={filterID}>
               <FeColorMatrix type="matrix" values={colorMatrixOf(edits)} />
             </Filter>
           </Defs>
-          <Image href={{ uri: picture.uri }} width={picture.width} height={picture.height} filter={`url(#${filterID})`} />
+          <Image
+            href={{ uri: picture.uri }}
+            width={picture.width}
+            height={picture.height}
+            filter={`url(#${filterID})`}
+          />
         </Svg>
       </View>
     </View>

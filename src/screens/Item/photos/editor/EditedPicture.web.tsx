@@ -7,7 +7,9 @@ import { colorMatrixOf, cropOf, type PhotoEdits, resultSide } from './photoEdits
 
 function applyMatrix(pixels: Uint8ClampedArray, matrix: number[]) {
   const before = pixels.slice()
-  for (const [channel, [red = 0, green = 0, blue = 0, , offset = 0]] of chunk(matrix, 5).slice(0, 3).entries()) {
+  for (const [channel, [red = 0, green = 0, blue = 0, , offset = 0]] of chunk(matrix, 5)
+    .slice(0, 3)
+    .entries()) {
     for (let at = 0; at < pixels.length; at += 4) {
       pixels[at + channel] =
         red * (before[at] ?? 0) + green * (before[at + 1] ?? 0) + blue * (before[at + 2] ?? 0) + offset * 255

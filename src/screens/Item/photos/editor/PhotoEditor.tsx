@@ -57,7 +57,13 @@ export function PhotoEditor({ picture, onDone, onError }: Props) {
   }
 
   return (
-    <Modal statusBarTranslucent navigationBarTranslucent animationType="fade" aria-label="Edit Photo" onRequestClose={() => onDone()}>
+    <Modal
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      aria-label="Edit Photo"
+      onRequestClose={() => onDone()}
+    >
       <Container centered minHeight={56 + top} paddingT={top} backgroundColor={colors.white}>
         <Txt.Caption role="heading" aria-level={1}>
           Edit Photo
@@ -68,7 +74,13 @@ export function PhotoEditor({ picture, onDone, onError }: Props) {
         onLayout={({ nativeEvent: { layout } }) => setSide(Math.floor(resultSide(layout)) - 2 * sizes.x4)}
       >
         {picture && side > 0 ? (
-          <CropFrame picture={picture} edits={edits} side={side} isCropping={tool === 'transform'} onPan={(pan) => change({ pan })}>
+          <CropFrame
+            picture={picture}
+            edits={edits}
+            side={side}
+            isCropping={tool === 'transform'}
+            onPan={(pan) => change({ pan })}
+          >
             <EditedPicture ref={shown} picture={picture} edits={edits} side={side} onError={onError} />
           </CropFrame>
         ) : (
@@ -77,7 +89,12 @@ export function PhotoEditor({ picture, onDone, onError }: Props) {
       </View>
       <View style={styles.panel}>
         <Container padding="x4" gap="x2" style={layoutStyles.column}>
-          <SegmentedControl accessibilityLabel="Tool" options={TOOL_CHOICES} value={tool} onChange={setTool} />
+          <SegmentedControl
+            accessibilityLabel="Tool"
+            options={TOOL_CHOICES}
+            value={tool}
+            onChange={setTool}
+          />
           <Container minHeight={132} justifyContent="center">
             {picture && <Tool picture={picture} edits={edits} onChange={change} onError={onError} />}
           </Container>
@@ -85,13 +102,25 @@ export function PhotoEditor({ picture, onDone, onError }: Props) {
       </View>
       <BottomBar>
         <Btn outlineBlackLightPlus1 fill text="Cancel" onPress={onDone} />
-        <Btn primary fill text={isSaving ? 'Applying' : 'Apply'} disabled={!picture || isSaving} onPress={apply} />
+        <Btn
+          primary
+          fill
+          text={isSaving ? 'Applying' : 'Apply'}
+          disabled={!picture || isSaving}
+          onPress={apply}
+        />
       </BottomBar>
     </Modal>
   )
 }
 
 const styles = StyleSheet.create({
-  stage: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: colors.blackLightPlus3 },
+  stage: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: colors.blackLightPlus3,
+  },
   panel: { backgroundColor: colors.white },
 })

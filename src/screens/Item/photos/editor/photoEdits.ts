@@ -71,8 +71,17 @@ export function cropOf({ zoom, pan }: PhotoEdits, picture: Size) {
 }
 
 /** The crop's place once the picture has been dragged by these shares of what is shown. */
-export function panAfterDrag(edits: PhotoEdits, picture: Size, right: number, down: number): PhotoEdits['pan'] {
+export function panAfterDrag(
+  edits: PhotoEdits,
+  picture: Size,
+  right: number,
+  down: number,
+): PhotoEdits['pan'] {
   const { side } = cropOf(edits, picture)
-  const move = (from: number, by: number, room: number) => (room > 0 ? clamp(from - (by * side) / room, 0, 1) : from)
-  return { x: move(edits.pan.x, right, picture.width - side), y: move(edits.pan.y, down, picture.height - side) }
+  const move = (from: number, by: number, room: number) =>
+    room > 0 ? clamp(from - (by * side) / room, 0, 1) : from
+  return {
+    x: move(edits.pan.x, right, picture.width - side),
+    y: move(edits.pan.y, down, picture.height - side),
+  }
 }

@@ -67,11 +67,22 @@ export function FilterTool({ picture, edits, onChange, onError }: ToolProps) {
         const { filter } = sample
         const isChosen = filter === edits.filter
         return (
-          <ClickableViewComponent key={filter} role="radio" aria-checked={isChosen} centered gap="x1" onPress={() => onChange({ filter })}>
+          <ClickableViewComponent
+            key={filter}
+            role="radio"
+            aria-checked={isChosen}
+            centered
+            gap="x1"
+            onPress={() => onChange({ filter })}
+          >
             <View style={[styles.sample, isChosen && styles.chosen]}>
               <EditedPicture picture={picture} edits={sample} side={SAMPLE_SIDE} onError={onError} />
             </View>
-            <Txt.Small bold={isChosen} color={isChosen ? colors.primary : colors.blackLightPlus1} maxFontSizeMultiplier={maxFontScale.compact}>
+            <Txt.Small
+              bold={isChosen}
+              color={isChosen ? colors.primary : colors.blackLightPlus1}
+              maxFontSizeMultiplier={maxFontScale.compact}
+            >
               {filter}
             </Txt.Small>
           </ClickableViewComponent>

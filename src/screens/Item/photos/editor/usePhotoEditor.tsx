@@ -31,9 +31,9 @@ export function usePhotoEditor() {
   const [session, setSession] = useState<Session>()
 
   const openEditor = (address: string) =>
-    new Promise<EditedPhoto | undefined>((onDone, onError) => setSession({ address, onDone, onError })).finally(() =>
-      setSession(undefined),
-    )
+    new Promise<EditedPhoto | undefined>((onDone, onError) =>
+      setSession({ address, onDone, onError }),
+    ).finally(() => setSession(undefined))
 
   return { openEditor, editor: session && <EditorSession {...session} /> }
 }
