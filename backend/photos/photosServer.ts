@@ -1,9 +1,9 @@
 import { Hono } from 'hono'
+import { cors } from 'hono/cors'
 import { etag } from 'hono/etag'
 import { number, object, string, ValidationError } from 'yup'
 import { lookUp } from '#/model/lookUp'
 import type { Backend } from '../Backend'
-import { crossOrigin } from '../crossOrigin'
 import type { Rendition } from './render'
 import { staticFiles } from './staticFiles'
 
@@ -21,8 +21,9 @@ const PNG_FIRST_BYTE = 0x89
 
 /** Photos by size, and static files. Like the image server that it stands for, it asks for no token. */
 export function photosServer({ photos }: Backend) {
+  // Open to all in every answer: a browser hands a script the copy that it cached for a picture on the page.
   return new Hono()
-    .use(crossOrigin, etag())
+    .use(cors(), etag())
     .get('/statics/:path{.+}', (c) => {
       const content = lookUp(staticFiles, c.req.param('path'))
       return content ? c.json(content) : c.notFound()

@@ -10,9 +10,8 @@ import { useItemPhotos } from './photos/useItemPhotos'
 /** What works on the form's values. It starts afresh for each item, once the form holds it. */
 function FormEffects() {
   useOverrideAllFields()
-  return <SizeCopies />
   useItemPhotos()
-  return null
+  return <SizeCopies />
 }
 
 /**

@@ -1,8 +1,6 @@
 import { useState } from 'react'
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
-import { RowGroup } from '#/components/layout/RowGroup'
-import { colors } from '#/components/theme'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { FormSectionTitle } from '#/forms/frame/FormSection'
 import { useMediaAPI } from '../operations/useMediaAPI'
@@ -35,9 +33,7 @@ export function MediaScreen(field: MediaFieldProps) {
         <OverrideNote name={name} overrideSource={overrideSource} marketplaceID={marketplaceID} />
       ) : null}
       {media.length > 0 && (
-        <RowGroup padding="x3" style={{ backgroundColor: colors.white }}>
-          <PhotoGrid fieldName={name} media={media} limit={limit} setScrollable={setScrollable} />
-        </RowGroup>
+        <PhotoGrid fieldName={name} media={media} limit={limit} setScrollable={setScrollable} />
       )}
       <PhotoFailures media={media} />
       {name === GENERAL_PHOTOS && <BackgroundRemovalSection fieldName={name} />}

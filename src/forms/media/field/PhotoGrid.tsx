@@ -48,6 +48,7 @@ export function PhotoGrid({ fieldName, media, limit, setScrollable }: Props) {
         itemEntering={null}
         itemExiting={null}
         inactiveItemOpacity={1}
+        overDrag="none"
         onDragStart={() => {
           isDragged.current = true
           setScrollable(false)
