@@ -27,6 +27,7 @@ export function SaveButton({ activeFormID }: { activeFormID?: string }) {
       fill
       text={text}
       testID={`${text}-btn`}
+      aria-busy={isSaving}
       disabled={!isReady() || !isDirty || isSubmitting || isSaving || isUploading}
       onPress={save}
     />

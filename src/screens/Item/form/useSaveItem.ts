@@ -4,11 +4,11 @@ import { useFormContext } from 'react-hook-form'
 import { MediaStoreContext } from '#/forms/media/store/mediaContexts'
 import { handOverPhotos } from '#/forms/media/sync/handOver'
 import { useWaitForValues } from '#/forms/values/beforeSave'
-import type { SaveArgs } from '#/item/operations/save'
-import { useItemState } from '#/item/store/itemContexts'
+import { applyItemMutations, type SaveArgs } from '#/item/operations/save'
+import { useItemSelectors } from '#/item/store/itemContexts'
 import { useItemAPI } from '#/item/useItemAPI'
 import type { Item } from '#/model/item/Item'
-import { rebase } from './edits'
+import { editsOf, rebase } from './edits'
 import { useDirtyValues } from './useDirtyValues'
 
 type SaveOptions = Pick<SaveArgs, 'activeFormID' | 'skipNavigate'>
@@ -23,21 +23,23 @@ export function useSaveItem() {
   const getDirtyValues = useDirtyValues()
   const waitForValues = useWaitForValues()
   const mediaStore = use(MediaStoreContext)
-  const { item } = useItemState()
-  const latestItem = useRef(item)
+  const selectors = useItemSelectors()
+  const latest = useRef(selectors)
 
   useLayoutEffect(() => {
-    latestItem.current = item
-  }, [item])
+    latest.current = selectors
+  }, [selectors])
 
   return async function saveItem(options?: SaveOptions): Promise<Item> {
     await waitForValues()
-    const base = latestItem.current
-    if (!base) throw new Error('No item is open')
+    const [item, version] = [latest.current.item(), control._defaultValues]
+    if (!item) throw new Error('No item is open')
+    // Right after a save, the store is still waiting for what the form knows to be stored.
+    const base = applyItemMutations(item, editsOf(latest.current.formData(), version))
     const mutations = getDirtyValues()
     if (base.itemID && Object.keys(mutations).length === 0) return base
 
-    const [version, values] = [control._defaultValues, cloneDeep(getValues())]
+    const values = cloneDeep(getValues())
     const photos = mediaStore?.getState()
     const saved = await itemAPI.save({ base, mutations, ...options })
     if (photos && !base.itemID) handOverPhotos(saved.itemID, photos)

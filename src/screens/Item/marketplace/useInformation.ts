@@ -1,8 +1,8 @@
-import { prettyPrintDateShort, TimestampConverter } from '#/core/dates/printDates'
+import { TimestampConverter } from '#/core/dates/printDates'
 import { TimestampTimeAgo } from '#/core/dates/TimestampTimeAgo'
 import { useCountryCode } from '#/core/session/useCountryCode'
 import { useItemSelectors } from '#/item/store/itemContexts'
-import { getValidDate } from '#/model/getValidDate'
+import { getValidTime } from '#/model/getValidDate'
 import { firstStatusKey } from '#/model/item/ListingStatus'
 
 /** The facts of a listing. The item's own stand in for those that it lacks, and for all on the general form. */
@@ -12,7 +12,7 @@ export function useInformation(marketplaceID: string) {
   const item = selectors.item()
   const listing = selectors.listing(marketplaceID)
   const listed = Array.isArray(listing?.lastDateListed)
-    ? getValidDate(listing.lastDateListed.at(-1))
+    ? getValidTime(listing.lastDateListed.at(-1))
     : undefined
   const completeness = Object.entries(item?.status ?? {}).find(([, isSet]) => isSet)?.[0]
 
@@ -21,13 +21,13 @@ export function useInformation(marketplaceID: string) {
     listingURL: listing?.listingURL,
     status: firstStatusKey(listing?.status) ?? completeness,
     created: TimestampConverter(
-      getValidDate(listing?.dateCreated) ?? getValidDate(item?.dateCreated),
+      getValidTime(listing?.dateCreated) ?? getValidTime(item?.dateCreated),
       false,
       countryCode,
     ),
     lastModified: TimestampTimeAgo(
-      getValidDate(listing?.dateLastModified) ?? getValidDate(item?.dateLastModified),
+      getValidTime(listing?.dateLastModified) ?? getValidTime(item?.dateLastModified),
     ),
-    lastListed: listed && prettyPrintDateShort(listed, countryCode),
+    lastListed: TimestampConverter(listed, false, countryCode),
   }
 }
