@@ -2,7 +2,7 @@ import { itemUpdate } from './document/itemUpdate'
 import type { ItemDependencies } from './ItemDependencies'
 import { delist } from './listing/delist'
 import { delistAll } from './listing/delistAll'
-import { list } from './listing/list'
+import { checkListing, list } from './listing/list'
 import { markAsListed, markAsNotListed } from './listing/markListing'
 import { copyItem } from './operations/copyItem'
 import { getItem } from './operations/getItem'
@@ -29,6 +29,7 @@ export function ItemAPI(given: ItemDependencies) {
     reset: () => dependencies.actions.reset(),
     initialize: bind(initialize),
     getItem: bind(getItem),
+    checkListing: bind(checkListing),
     list: bind(list),
     delist: bind(delist),
     delistAll: bind(delistAll),

@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useState } from 'react'
+import { type ReactNode, use, useEffect, useMemo, useRef, useState } from 'react'
 import { type PopupActions, PopupActionsContext, type PopupState, PopupStateContext } from './popupContexts'
 import { ViewContent } from './ViewContent'
 
@@ -7,7 +7,25 @@ const CLOSED: PopupState = {}
 /** A sheet of its own over its children. While closed it mounts nothing. */
 export function PopupProvider({ children }: { children: ReactNode }) {
   const [state, setState] = useState(CLOSED)
-  const actions = useMemo<PopupActions>(() => ({ setView: setState, removeView: () => setState(CLOSED) }), [])
+  const enclosing = use(PopupActionsContext)
+  const isMounted = useRef(true)
+
+  useEffect(() => {
+    isMounted.current = true
+    return () => {
+      isMounted.current = false
+    }
+  }, [])
+
+  const actions = useMemo<PopupActions>(
+    () => ({
+      setView: setState,
+      removeView: () => setState(CLOSED),
+      replaceView: (shown, next) => setState((current) => (current === shown ? (next ?? CLOSED) : current)),
+      announce: (request) => (isMounted.current ? setState(request) : enclosing?.announce(request)),
+    }),
+    [enclosing],
+  )
 
   return (
     <PopupActionsContext value={actions}>

@@ -8,6 +8,10 @@ export interface PopupActions {
   /** Shows the view in place of any that is shown. */
   setView(request: PopupRequest): void
   removeView(): void
+  /** Follows a view with the next, or with none, unless the seller has closed it or opened another since. */
+  replaceView(shown: PopupRequest, next?: PopupRequest): void
+  /** `setView` for the end of slow work: if this sheet's screen has been left, the sheet around it shows the view. */
+  announce(request: PopupRequest): void
 }
 
 /** The views are screens, which stand above most who mount a sheet: the app's root hands them down. */

@@ -69,8 +69,8 @@ export async function list(dependencies: ItemDependencies, args: ListItemArgs): 
   })
 }
 
-async function validRequest(dependencies: ItemDependencies, args: ListItemArgs): Promise<Request> {
-  const { handlers, flags, logger } = dependencies
+/** Throws what `list` would throw about an invalid listing. Gives the category's fields that it judged by. */
+export async function checkListing({ handlers, flags }: ItemDependencies, args: ListItemArgs) {
   const { item, marketplace } = args
   const { marketplaceID } = marketplace
   const listing = item.listings[marketplaceID]
@@ -91,6 +91,15 @@ async function validRequest(dependencies: ItemDependencies, args: ListItemArgs):
       categorySpecifics,
     },
   })
+  return categorySpecifics
+}
+
+async function validRequest(dependencies: ItemDependencies, args: ListItemArgs): Promise<Request> {
+  const { flags, logger } = dependencies
+  const { item } = args
+  const { marketplaceID } = args.marketplace
+  const listing = item.listings[marketplaceID]
+  const categorySpecifics = await checkListing(dependencies, args)
 
   const previousStatusKey = getPrevStatus(listing, 'notListed')
   logger.info(`Listing on ${marketplaceID}`, { itemID: item.itemID, userID: item.userID })

@@ -1,29 +1,29 @@
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { handleException } from '#/core/errors/handleException'
 import { getLocalUserId } from '#/core/session/localSession'
 import { connectionActions } from './store/connectionActions'
 import { useGrantedMarketplacesAPI } from './useGrantedMarketplacesAPI'
 
+type Load = { status: 'loading' | 'loaded' } | { status: 'error'; message: string }
+
 /** Loads the seller's grants into the store when the caller mounts, and tells how that goes. */
 export function useGrantedMarketplacesOnLoadEffect() {
-  const { load } = useGrantedMarketplacesAPI()
-  const [status, setStatus] = useState<'idle' | 'loading' | 'loaded' | 'error'>('idle')
+  const api = useGrantedMarketplacesAPI()
+  const [load, setLoad] = useState<Load>({ status: 'loading' })
 
-  useEffect(() => {
+  const reload = useCallback(() => {
     const userId = getLocalUserId()
-    setStatus('loading')
-    load().then(
+    setLoad({ status: 'loading' })
+    api.load().then(
       ({ data }) => {
         if (userId === getLocalUserId())
           connectionActions.setGrantedMarketplaces({ grantedMarketplaces: data })
-        setStatus('loaded')
+        setLoad({ status: 'loaded' })
       },
-      (error) => {
-        handleException(error)
-        setStatus('error')
-      },
+      (error) => setLoad({ status: 'error', message: handleException(error).message }),
     )
-  }, [load])
+  }, [api])
+  useEffect(reload, [reload])
 
-  return status
+  return { ...load, reload }
 }

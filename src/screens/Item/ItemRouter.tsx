@@ -11,6 +11,7 @@ import { ItemTitle } from './ItemTitle'
 import { ItemViewEffects } from './ItemViewEffects'
 import { Loading } from './Loading'
 import { MarketplaceForm } from './marketplace/MarketplaceForm'
+import { MarketplaceFormSelector } from './overview/MarketplaceFormSelector'
 import { BackgroundRemovalScreen } from './photos/BackgroundRemovalScreen'
 import { ImageEditorScreen } from './photos/ImageEditorScreen'
 import { ImagePreviewScreen } from './photos/ImagePreviewScreen'
@@ -52,6 +53,18 @@ export function ItemRouter() {
           name="Field"
           component={FieldRouter}
           options={underItemTitle('field-to-marketplace-form-back-button')}
+        />
+        <Stack.Screen
+          name="MarketplaceFormSelector"
+          component={MarketplaceFormSelector}
+          options={({ navigation }) => ({
+            headerTitle,
+            headerLeft: createBackButton({
+              testID: 'marketplace-form-selector-back-button',
+              forceAllowGoBack: true,
+              onPress: () => back.fromOverview(navigation),
+            }),
+          })}
         />
         <Stack.Screen
           name="MarketplaceForm"

@@ -14,9 +14,13 @@ export function FormErrors({ errors }: PopupViewProps<'formErrors'>) {
   )
 }
 
-export function AttemptMessages({ messages, marketplaceID }: PopupViewProps<'attemptMsgs'>) {
+export function AttemptMessages({
+  messages,
+  marketplaceID,
+  maxHeight = 250,
+}: PopupViewProps<'attemptMsgs'> & { maxHeight?: number }) {
   return (
-    <Container scrollable tabIndex={0} maxHeight={250} gap="x2">
+    <Container scrollable tabIndex={0} maxHeight={maxHeight} gap="x2">
       {messages.map(({ type, message }, index) => (
         <Alert
           key={index}

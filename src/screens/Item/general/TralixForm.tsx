@@ -1,15 +1,13 @@
 import { Container } from '#/components/BaseElements/Container'
-import { BottomBar } from '#/components/layout/BottomBar'
 import { Page } from '#/components/layout/Page'
 import { CategorySection } from '#/forms/fields/category/CategorySection'
 import { MediaSections } from '#/forms/media/MediaSections'
 import { HideFormOnLoading } from '../form/HideFormOnLoading'
-import { SaveButton } from '../form/SaveButton'
-import { SaveFailure } from '../form/SaveFailure'
 import { HeaderForm } from '../marketplace/HeaderForm'
 import { ListingInformation } from '../marketplace/ListingInformation'
 import { AdditionalDetailSection } from './AdditionalDetailSection'
 import { ItemDetailSection } from './ItemDetailSection'
+import { MarketplaceFormsSection } from './MarketplaceFormsSection'
 import { PackageDetailsSection } from './PackageDetailsSection'
 import { PriceSection } from './PriceSection'
 import { SizeSection } from './SizeSection'
@@ -31,9 +29,7 @@ export function TralixForm() {
           <AdditionalDetailSection />
           <ListingInformation marketplaceID="general" />
         </Page>
-        <BottomBar notice={<SaveFailure />}>
-          <SaveButton />
-        </BottomBar>
+        <MarketplaceFormsSection />
       </Container>
     </HideFormOnLoading>
   )

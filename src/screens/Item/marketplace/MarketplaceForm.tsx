@@ -1,14 +1,12 @@
 import { Container } from '#/components/BaseElements/Container'
-import { BottomBar } from '#/components/layout/BottomBar'
 import { Page } from '#/components/layout/Page'
 import type { ScreenProps } from '#/components/navigation/RouteParams'
 import { hasMarketplaceForm, marketplaceForms } from '#/forms/marketplaceForms'
 import { MediaSections } from '#/forms/media/MediaSections'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
+import { Actions } from '../actions/bar/Actions'
 import { useCategoryEventListener } from '../copies/useCategoryEventListener'
 import { HideFormOnLoading } from '../form/HideFormOnLoading'
-import { SaveButton } from '../form/SaveButton'
-import { SaveFailure } from '../form/SaveFailure'
 import { ConnectionStatus } from './ConnectionStatus'
 import { HeaderForm } from './HeaderForm'
 import { ListingInformation } from './ListingInformation'
@@ -36,9 +34,7 @@ export function MarketplaceForm({ route }: ScreenProps<'MarketplaceForm'>) {
           <ListingInformation marketplaceID={marketplaceID} />
           <ConnectionStatus marketplaceID={marketplaceID} />
         </Page>
-        <BottomBar notice={<SaveFailure />}>
-          <SaveButton activeFormID={marketplaceID} />
-        </BottomBar>
+        <Actions marketplaceID={marketplaceID} />
         <MarketplaceFormEffects marketplaceID={marketplaceID} />
       </Container>
     </HideFormOnLoading>

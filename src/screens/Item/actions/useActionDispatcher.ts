@@ -1,0 +1,88 @@
+import { useFormContext } from 'react-hook-form'
+import type { PopupRequest } from '#/components/Popup/PopupViewProps'
+import { usePopupActions } from '#/components/Popup/popupContexts'
+import { useLatest } from '#/core/hooks/useLatest'
+import { useCategorySpecificsState } from '#/forms/specifics/store/categorySpecificsContexts'
+import { specificsFor } from '#/forms/specifics/store/specificsFor'
+import { useItemState } from '#/item/store/itemContexts'
+import { useItemAPI } from '#/item/useItemAPI'
+import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
+import { useSaveItem } from '../form/useSaveItem'
+import { useInAppReview } from '../popups/useInAppReview'
+import { useShowMQModalIfNeeded } from '../popups/useShowMQModalIfNeeded'
+import { attemptMessagesPopup, failurePopup, notConnectedPopup, progressPopup } from './actionPopups'
+import type { ActionPlace, ActionRun, ListingAction } from './listingActions'
+import { isActionRunning, whileRunning } from './runningActions'
+import { setFormErrors } from './setFormErrors'
+import { useNoticeExpiredConnection } from './useNoticeExpiredConnection'
+
+/**
+ * The one road from a press to an operation on a listing: it saves the seller's edits, runs the action
+ * and shows how that ended. It never rejects.
+ */
+export function useActionDispatcher(marketplaceID: string, place: ActionPlace) {
+  const api = useItemAPI()
+  const { requestReviewIfNeeded } = useInAppReview()
+  const { clearErrors, setError } = useFormContext()
+  const { setView, removeView, replaceView, announce } = usePopupActions()
+  // A menu holds the functions of the moment at which it opened, and an action may take minutes.
+  const latest = useLatest({
+    itemID: useItemState().item?.itemID,
+    connection: useMarketplaceConnection(marketplaceID),
+    specifics: useCategorySpecificsState(),
+    save: useSaveItem(),
+    noticeExpiredConnection: useNoticeExpiredConnection(),
+    showMQModalIfNeeded: useShowMQModalIfNeeded(),
+  })
+
+  /** Gives the popup that tells of a failure, or nothing after a success. */
+  async function attempt(
+    action: ListingAction,
+    marketplace: ActionRun['args']['marketplace'],
+    showProgress: ActionRun['showProgress'],
+  ): Promise<PopupRequest | undefined> {
+    // The listing is judged anew: an old error may have been mended through another field.
+    if (action.publishes) clearErrors(['generalDetails', `listings.${marketplaceID}`])
+    try {
+      const item = await latest.current.save({ activeFormID: marketplaceID })
+      const category = item.listings[marketplace.marketplaceID].overrides.categoryV2
+      const categorySpecifics = specificsFor(latest.current.specifics, marketplaceID, category?.id)
+      const source = place === 'overview' ? 'item_actions' : action.formSource
+      const args = { item, marketplaceID, marketplace, categorySpecifics, source }
+
+      const messages = await action.run({ api, args, showProgress })
+      if (!messages) return undefined
+      latest.current.noticeExpiredConnection(marketplaceID, messages)
+      return attemptMessagesPopup(marketplaceID, messages)
+    } catch (failure) {
+      setFormErrors(failure, setError)
+      return failurePopup(marketplaceID, failure)
+    }
+  }
+
+  return async function dispatch(action: ListingAction): Promise<void> {
+    const { itemID, connection } = latest.current
+    const { remote, afterSuccess } = action
+    if (!connection || isActionRunning(itemID, marketplaceID)) return
+    if (remote && connection.status !== 'connected') {
+      return setView(notConnectedPopup(marketplaceID, remote.verb, removeView))
+    }
+
+    let progress = remote && progressPopup(marketplaceID, remote.firstView, remote.description[place], place)
+    if (progress) setView(progress)
+    else removeView()
+
+    const failure = await whileRunning(itemID, [marketplaceID], () =>
+      attempt(action, connection, (view) => {
+        const shown = progress
+        progress = remote && progressPopup(marketplaceID, view, remote.description[place], place)
+        if (shown && progress) replaceView(shown, progress)
+      }),
+    )
+    if (failure) return announce(failure)
+
+    if (progress) replaceView(progress)
+    if (afterSuccess?.explainsMultiQuantity) latest.current.showMQModalIfNeeded()
+    if (afterSuccess?.asksForReview) requestReviewIfNeeded()
+  }
+}

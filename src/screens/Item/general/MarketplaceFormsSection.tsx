@@ -1,0 +1,41 @@
+import { Btn } from '#/components/BaseElements/Btn'
+import { Icon } from '#/components/BaseElements/Icon'
+import { Txt } from '#/components/BaseElements/Txt'
+import { BottomBar } from '#/components/layout/BottomBar'
+import { useAppNavigation } from '#/components/navigation/useAppNavigation'
+import { colors } from '#/components/theme'
+import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
+import { useItemSelectors } from '#/item/store/itemContexts'
+import { MoreActionsButton } from '../actions/bar/MoreActionsButton'
+import { useWholeItemActions } from '../actions/useWholeItemActions'
+import { SaveButton } from '../form/SaveButton'
+import { SaveFailure } from '../form/SaveFailure'
+
+/** The bar under the general form. */
+export function MarketplaceFormsSection() {
+  const { navigate } = useAppNavigation()
+  const actions = useWholeItemActions()
+  const { isNewItem } = useItemSelectors()
+  const liesOnOverview = useIsFlagEnabled('MOB_ITEM_ACTIONS') && !isNewItem()
+
+  return (
+    <BottomBar notice={<SaveFailure />}>
+      <SaveButton />
+      {!liesOnOverview && (
+        <Btn primary onPress={() => navigate('MarketplaceFormSelector')}>
+          <Txt bold color={colors.white}>
+            Marketplaces
+          </Txt>
+          <Icon name="arrow-right" color={colors.white} />
+        </Btn>
+      )}
+      {Object.keys(actions).length > 0 && (
+        <MoreActionsButton
+          marketplaceID="general"
+          actions={actions}
+          testID="more-actions-button-tralixFrom"
+        />
+      )}
+    </BottomBar>
+  )
+}
