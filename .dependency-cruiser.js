@@ -38,11 +38,12 @@ const forbidden = [
     name: 'back-end-reads-only-the-model',
     comment:
       'Exceptions: both sides must agree on the local ports, which are settings of the app, and on the flag codes; ' +
-      'and the demo items begin as a new item does, whose values are plain data.',
+      'and the demo items begin as a new item does and get the copies that the editor makes, all plain data.',
     from: { path: '^backend/' },
     to: {
       path: '^src/',
-      pathNot: '^src/(model/|item/initial/|core/settings/|core/flags/(featureFlags|alwaysTrueWhiteList))',
+      pathNot:
+        '^src/(model/|item/initial/|forms/overrides/staticOverrides|core/settings/|core/flags/(featureFlags|alwaysTrueWhiteList))',
     },
   },
   {

@@ -1,5 +1,5 @@
 import type { Backend } from '../Backend'
-import { addDemoInventory } from '../demo/loadDemoData'
+import { addDemoInventory, addDemoShop } from '../demo/loadDemoData'
 import type { DocumentData } from '../firebase/documents/Documents'
 import { randomId } from '../randomId'
 import { type Registration, registerSeller } from '../registerSeller'
@@ -37,7 +37,13 @@ export function createControls(backend: Backend) {
     },
 
     /** The demo seller's ten items and three labels, for this seller. */
-    addDemoInventory: (seller: Seller) => addDemoInventory(backend, seller),
+    addDemoInventory: (seller: Seller) => addDemoInventory(backend, seller, shopOf(seller)),
+
+    /** The same, connected as the demo seller is. Gives the seller's user name on the marketplaces. */
+    addDemoShop(seller: Seller) {
+      addDemoShop(backend, seller, shopOf(seller))
+      return shopOf(seller)
+    },
 
     // Paths are whole, as in `users/{uid}/items/{id}`. Timestamps are dates, in both directions.
     getDocument: ({ region }: InRegion, path: string) => documents[region].get(path),
@@ -62,6 +68,8 @@ export function createControls(backend: Backend) {
       requests.of(uid).filter(({ path }) => path.startsWith(pathStart)),
   }
 }
+
+const shopOf = ({ uid }: Seller) => `shop_${uid.slice(0, 10).toLowerCase()}`
 
 type InRegion = Pick<Seller, 'region'>
 

@@ -2,6 +2,8 @@ import type { colorsMap } from '#/model/taxonomy/colorsMap'
 import type { ConditionId } from '#/model/taxonomy/conditions/conditionIds'
 import type { SiteName } from '../sites/frame/siteCatalogue'
 
+export const daysAgo = (days: number) => Date.now() - days * 86_400_000
+
 export const DEMO_LABELS = {
   consignment: { name: 'Consignment', color: '#35C7A6' },
   springDrop: { name: 'Spring Drop', color: '#FF4677' },
@@ -42,7 +44,7 @@ export const DEMO_INVENTORY: Record<string, DemoRow> = {
     category: 'Men > Jackets & Coats > Denim Jackets', size: 'M',
     description: 'Classic trucker cut in sturdy cotton denim. All buttons present, light fading at the cuffs.',
     look: ['t_preowned_excellent', 't_Blue'], money: [64, 14], ounces: 30, daysOld: 2,
-    tags: ['denim', 'trucker'], listedOn: ['ebay', 'poshmark', 'mercari', 'depop'],
+    tags: ['denim', 'trucker'], listedOn: ['ebay', 'poshmark', 'mercari'],
   },
   bag: {
     title: 'Saddle Brown Leather Satchel', sku: 'BAG-0091', brand: 'Alder & Finch',
@@ -70,7 +72,7 @@ export const DEMO_INVENTORY: Record<string, DemoRow> = {
     category: 'Women > Sweaters > Crew Neck Sweaters', size: 'S',
     description: 'Heavy pure wool with a ribbed crew neck. No holes and no pilling.',
     look: ['t_preowned_excellent', 't_Cream'], money: [44, 8], ounces: 22, daysOld: 34,
-    listedOn: ['poshmark', 'mercari'],
+    listedOn: ['poshmark', 'mercari', 'depop'],
   },
   boot: {
     title: 'Brown Leather Chelsea Boots, Size 10', sku: 'SHO-0198', brand: 'Oakworth',

@@ -5,3 +5,6 @@ export const DEMO_SELLER = {
   lastName: 'Lindqvist',
   countryCode: 'US',
 } as const
+
+/** Her user name on every marketplace. */
+export const DEMO_SHOP = 'maya'

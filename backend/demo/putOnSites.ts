@@ -1,0 +1,85 @@
+import { randomBytes, randomInt } from 'node:crypto'
+import { formatCurrency } from '#/core/numbers/formatCurrency'
+import { localSiteOrigin } from '#/core/settings/localAddress'
+import { getImageURLToList } from '#/model/images/imageURLs'
+import type { Item } from '#/model/item/Item'
+import type { StoredListing } from '#/model/item/Listing'
+import type { Backend } from '../Backend'
+import { randomId } from '../randomId'
+import type { ListingContent } from '../sites/frame/SiteListings'
+import { SITES, type SiteName } from '../sites/frame/siteCatalogue'
+import { type DemoRow, daysAgo } from './demoInventory'
+
+/** Gives the item its past on each marketplace, and each of its listings a page there under that user name. */
+export function putOnSites(backend: Backend, username: string, row: DemoRow, item: Item): void {
+  for (const site of row.listedOn ?? []) {
+    const account = backend.siteAccounts.open(site, username)
+    const { id } = backend.siteListings.create(account, listingIdOn(site), {
+      ...pageOf(item, site, row),
+      status: row.sale ? 'delisted' : 'live',
+    })
+    Object.assign(item.listings[site], historyOn(site, id, row), {
+      marketplaceAccount: { id: account.id, username, email: account.email },
+    })
+  }
+}
+
+function listingIdOn(site: SiteName): string {
+  if (site === 'poshmark') return randomBytes(12).toString('hex')
+  return site === 'mercari' ? `m${randomInt(1e10, 1e11)}` : String(randomInt(1e11, 1e12))
+}
+
+function pageOf({ generalDetails, listings }: Item, site: SiteName, row: DemoRow): ListingContent {
+  const { price = generalDetails.price, quantity = '1', categoryV2 } = listings[site].overrides
+  return {
+    title: row.title,
+    description: row.description,
+    price: formatCurrency(price),
+    size: row.size,
+    details: {
+      Brand: row.brand,
+      Category: categoryV2?.displayPath?.join(' > ') ?? row.category,
+      Quantity: String(quantity),
+    },
+    photos: generalDetails.images.map((image) => getImageURLToList(image)),
+  }
+}
+
+function historyOn(site: SiteName, listedID: string, { daysOld, sale, money }: DemoRow): StoredListing {
+  const dateListed = daysAgo(daysOld)
+  const listed: StoredListing = {
+    status: { listed: true },
+    listedID,
+    listingURL: localSiteOrigin(site) + SITES[site].listingPath(listedID),
+    dateListed,
+    lastDateListed: [dateListed],
+    lastStatusDate: { listed: dateListed },
+  }
+  if (!sale) return listed
+
+  const dateSold = daysAgo(sale.daysAgo)
+  if (sale.on !== site) {
+    const lastStatusDate = { listed: dateListed, delisted: dateSold }
+    return { ...listed, status: { delisted: true }, listedID: null, listingURL: '', lastStatusDate }
+  }
+  return {
+    ...listed,
+    status: { sold: true },
+    lastStatusDate: { listed: dateListed, sold: dateSold },
+    dateSold,
+    sales: [
+      {
+        id: randomId(),
+        source: 'listingSale',
+        marketplace: site,
+        quantity: 1,
+        date_listed: dateListed,
+        date_sold: dateSold,
+        price_sold: sale.price,
+        product_cost: money[1],
+        marketplace_fees: sale.fees,
+        shipping_cost: sale.shipping,
+      },
+    ],
+  }
+}
