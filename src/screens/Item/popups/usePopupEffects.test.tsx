@@ -23,7 +23,7 @@ async function follow(
   statuses: ListingStatusKey[],
   { popup = PROGRESS, quantity = '1', accountDays = 31 } = {},
 ) {
-  const actions = { setView: jest.fn(), removeView: jest.fn() }
+  const actions = { setView: jest.fn(), removeView: jest.fn(), replaceView: jest.fn(), announce: jest.fn() }
   let status = statuses[0] ?? 'notListed'
   updateUserCreatedAtMobile(Date.now() - (accountDays + 0.5) * day)
   jest.mocked(requestReview).mockClear()
