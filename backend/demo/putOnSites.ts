@@ -1,5 +1,4 @@
 import { randomBytes, randomInt } from 'node:crypto'
-import { formatCurrency } from '#/core/numbers/formatCurrency'
 import { localSiteOrigin } from '#/core/settings/localAddress'
 import { getImageURLToList } from '#/model/images/imageURLs'
 import type { Item } from '#/model/item/Item'
@@ -34,7 +33,7 @@ function pageOf({ generalDetails, listings }: Item, site: SiteName, row: DemoRow
   return {
     title: row.title,
     description: row.description,
-    price: formatCurrency(price),
+    price: `$${Number(price).toFixed(2)}`,
     size: row.size,
     details: {
       Brand: row.brand,
