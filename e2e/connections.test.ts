@@ -183,6 +183,11 @@ test('sessions outlast a restart and a log-out, but reach neither the next selle
   await expect(connectionCard(page, 'poshmark')).toContainText(poshmark.username)
   await connectByLogin(page, backend, 'mercari', mercari.username)
 
+  await poshmark.refuse({ kind: 'expiredSession' })
+  await start(page)
+  await expectConnection(page, 'mercari', 'Active')
+  await expect(button(page, 'Connect Poshmark')).toBeVisible()
+
   const told = async () =>
     JSON.stringify(await Promise.all(RECORDING_SERVICES.map((service) => recorded(backend, service))))
   await expect.poll(told).toContain('Request to get marketplace user')

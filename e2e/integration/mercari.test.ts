@@ -84,6 +84,15 @@ test('a refused listing gives its message, and nothing is for sale', async () =>
   expect(await liveListings()).toEqual([])
 })
 
+test('an answer without an identifier is no success, and alerts the team', async () => {
+  const { list, rewriteAnswers } = await connectToSite('mercari')
+  rewriteAnswers((body) => body.replace(/"createListing":\{.*?\}/, '"createListing":{}'))
+  await expect(list()).rejects.toMatchObject({
+    message: messages.list.listingError,
+    options: { alertTeam: true },
+  })
+})
+
 test('a challenge, and with a flag the bot protection, sends the listing once through the relay', async () => {
   const { list, account, liveListings, seller, context } = await connectToSite('mercari')
 

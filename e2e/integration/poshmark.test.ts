@@ -184,7 +184,8 @@ test('shipping discounts follow the price, and all look-ups share one draft', as
 })
 
 test('the likers of an inventory item get one offer in whole dollars', async () => {
-  const { handler, connection, account, item, list, markListed } = await connectToSite('poshmark')
+  const { handler, connection, account, item, list, markListed, rewriteAnswers } =
+    await connectToSite('poshmark')
   const { listedID } = await list(item({ overrides: { price: '19' } }))
   const stranger = await list()
   await markListed(listedID)
@@ -194,6 +195,11 @@ test('the likers of an inventory item get one offer in whole dollars', async () 
   const { data: items, meta } = await lastValueFrom(handler.getEligibleItemsToOffer({ connection }))
   expect(items).toMatchObject([{ itemId: 'demo_dress', likes: 2, price: 38, marketplacePrice: 19 }])
   expect(meta.hasMoreItems).toBe(false)
+
+  // A feed without prices has them looked up in the closet.
+  rewriteAnswers((body) => (body.includes('"liker"') ? body.replaceAll('price_amount', 'unknown') : body))
+  const lookedUp = await lastValueFrom(handler.getEligibleItemsToOffer({ connection }))
+  expect(lookedUp.data).toMatchObject([{ marketplacePrice: 19 }])
 
   const offer = (offerPriceBasedOn: 'marketplacePrice' | 'tralixPrice') => {
     const values = {

@@ -133,6 +133,9 @@ export class SiteListings {
   }
 }
 
+/** The shown price as a number. */
+export const priceOf = ({ price }: SiteListing) => Number(price.replace(/[^\d.]/g, ''))
+
 export function photoPath(id: string): string {
   return `${PHOTOS_PATH}/${id}`
 }

@@ -25,7 +25,7 @@ export const mercariCalls: SiteCalls = (backend) =>
         type: 'like',
         itemId: listing.id,
         createdAt: at,
-        photoUrl: MERCARI.baseUrl + listing.photos[0],
+        photoUrl: new URL(listing.photos[0] ?? '', MERCARI.baseUrl).href,
       }))
       return c.json({ notifications, nextCursor: next })
     })

@@ -4,10 +4,9 @@ import { lookUp } from '#/model/lookUp'
 import { POSHMARK } from '#/model/marketplaces/constants/poshmark'
 import { formatDollars } from '../frame/formatDollars'
 import { pageOf } from '../frame/pageOf'
-import type { SiteListing, SiteListings } from '../frame/SiteListings'
+import { priceOf, type SiteListing, type SiteListings } from '../frame/SiteListings'
 import { DISCOUNTS } from './discountCalls'
 import { invalid } from './PoshmarkError'
-import { postSchema } from './post'
 import { ownPost, type PoshmarkEnv } from './signedIn'
 
 const HIGHEST_OFFER_PERCENT = 90
@@ -18,13 +17,11 @@ const offerSchema = object({
   seller_shipping_discount_id: string().oneOf(Object.keys(DISCOUNTS)).label('Shipping discount'),
 })
 
-const priceOf = ({ sent }: SiteListing) => postSchema.cast(sent).price_amount
-
 const summarise = (post: SiteListing) => ({
   id: post.id,
   title: post.title,
-  picture_url: POSHMARK.baseUrl + post.photos[0],
-  price_amount: priceOf(post),
+  picture_url: new URL(post.photos[0] ?? '', POSHMARK.baseUrl).href,
+  price_amount: { val: String(priceOf(post)), currency_code: 'USD' },
 })
 
 export function offerCalls(listings: SiteListings) {
@@ -51,7 +48,7 @@ export function offerCalls(listings: SiteListings) {
       )
       const post = ownPost(listings, c.var.account, c.req.param('id'))
       if (!post.likes?.length) throw invalid('Nobody has liked this listing.')
-      if (amount.val * 100 > Number(priceOf(post).val) * HIGHEST_OFFER_PERCENT) {
+      if (amount.val * 100 > priceOf(post) * HIGHEST_OFFER_PERCENT) {
         throw invalid('An offer must be at least 10% below the listing price.')
       }
       const terms = { price: formatDollars(amount.val), note: lookUp(DISCOUNTS, discount)?.label }

@@ -9,7 +9,6 @@ import { localAddress } from '#/core/settings/localAddress'
 import { marketplaceOrigins } from '#/core/settings/marketplaceOrigins'
 import { fakeContext } from '#/marketplaces/handler/fakeContext'
 import type { Connection, CookieHandler } from '#/marketplaces/handler/MarketplaceHandler'
-import type { MarketplaceHandlerContext } from '#/marketplaces/handler/MarketplaceHandlerContext'
 import { marketplaceHandlerRegistry } from '#/marketplaces/handler/marketplaceHandlerRegistry'
 import type { Transport } from '#/marketplaces/requests/SiteRequest'
 import { getImageURLToList } from '#/model/images/imageURLs'
@@ -17,7 +16,7 @@ import type { Item } from '#/model/item/Item'
 import type { ItemImage } from '#/model/item/ItemImage'
 import type { Listing } from '#/model/item/Listing'
 import { requestSite } from '../../../backend/sites/requestSite'
-import { controls } from '../../support/controls'
+import { controls, type TestSeller } from '../../support/controls'
 import { siteAccount } from '../../support/siteAccount'
 import { signInNewSeller } from './signInNewSeller'
 
@@ -47,18 +46,15 @@ afterEach(async () => {
   }
 })
 
-/** A new seller with the demo inventory, logged in to a new account on a local site, and that site's handler. */
-export async function connectToSite<S extends Site>(
-  site: S,
-  overrides: Partial<MarketplaceHandlerContext> = {},
-) {
-  const seller = await signInNewSeller()
+/** A seller with the demo inventory, logged in to a new account on a local site, and that site's handler. */
+export async function connectToSite<S extends Site>(site: S, signedIn?: TestSeller) {
+  const seller = signedIn ?? (await signInNewSeller())
   await controls.addDemoInventory(seller)
   const logs = recordLogs()
-  const sent = recordSiteRequests()
+  const { sent, rewriteAnswers } = watchSiteRequests()
 
   const account = siteAccount(localAddress('sites'), site)
-  const { context } = fakeContext({ userId: seller.uid, apiClient: APIClient(), ...overrides })
+  const { context } = fakeContext({ userId: seller.uid, apiClient: APIClient() })
   const handler = marketplaceHandlerRegistry[site](context) as CookieHandler
   const session = { cookies: (await account.logIn()).cookies, userAgent: 'Phone/1.0' }
   const connection: Connection = { ...session, ...(await handler.getUser({ ...session, countryCode: 'US' })) }
@@ -118,6 +114,7 @@ export async function connectToSite<S extends Site>(
     inventory,
     logs,
     sent,
+    rewriteAnswers,
     item,
     list: (listed = item()) => handler.list({ ...connection, item: listed }),
     delist: (listedID: string) => handler.delist({ ...connection, item: item({ listedID }) }),
@@ -131,15 +128,24 @@ export async function connectToSite<S extends Site>(
   }
 }
 
-function recordSiteRequests(): SentRequest[] {
+function watchSiteRequests() {
   const network = jest.requireMock<{ fetch(url: string, init: object): Promise<Response> }>('expo/fetch')
   const send = network.fetch
   const sent: SentRequest[] = []
-  jest.spyOn(network, 'fetch').mockImplementation((url, init) => {
+  let rewrite: ((body: string) => string) | undefined
+
+  jest.spyOn(network, 'fetch').mockImplementation(async (url, init) => {
     sent.push({ url, ...init } as SentRequest)
-    return send(url, init)
+    const response = await send(url, init)
+    return rewrite ? new Response(rewrite(await response.text()), response) : response
   })
-  return sent
+  return {
+    sent,
+    /** For answers that no switch of a local site gives. */
+    rewriteAnswers(change: typeof rewrite) {
+      rewrite = change
+    },
+  }
 }
 
 /** The failure of an operation as it reaches the seller and the log. */
