@@ -186,7 +186,7 @@ test('sessions outlast a restart and a log-out, but reach neither the next selle
   await poshmark.refuse({ kind: 'expiredSession' })
   await start(page)
   await expectConnection(page, 'mercari', 'Active')
-  await expect(button(page, 'Connect Poshmark')).toBeVisible()
+  await expectConnection(page, 'poshmark', 'Not Connected')
 
   const told = async () =>
     JSON.stringify(await Promise.all(RECORDING_SERVICES.map((service) => recorded(backend, service))))
