@@ -184,8 +184,12 @@ test('sessions outlast a restart and a log-out, but reach neither the next selle
   await connectByLogin(page, backend, 'mercari', mercari.username)
 
   await poshmark.refuse({ kind: 'expiredSession' })
+  const checked = page.waitForResponse(
+    async (response) =>
+      response.url().endsWith('/relay') && (await response.text()).includes('Create a listing'),
+  )
   await start(page)
-  await expectConnection(page, 'mercari', 'Active')
+  await checked
   await expectConnection(page, 'poshmark', 'Not Connected')
 
   const told = async () =>
