@@ -19,6 +19,7 @@ import { MaterialsField } from './fields/words/MaterialsField'
 import { TagsField } from './fields/words/TagsField'
 import type { FieldProps, IsolatedField } from './frame/IsolatedField'
 import { MediaField } from './media/field/MediaField'
+import { DiscountShippingField } from './poshmark/DiscountShippingField'
 
 /** Every kind of field, by the `type` that its entries name. */
 const fieldKinds = {
@@ -34,6 +35,7 @@ const fieldKinds = {
   'etsy.policy': EtsyPoliceField,
   materials: MaterialsField,
   media: MediaField,
+  'poshmark.discountShipping': DiscountShippingField,
   quantity: QuantityField,
   size: SizeField,
   tags: TagsField,

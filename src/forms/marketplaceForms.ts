@@ -1,12 +1,15 @@
 import type { ComponentType } from 'react'
 import { lookUp } from '#/model/lookUp'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
+import { PoshmarkForm } from './poshmark/PoshmarkForm'
 
 /**
  * Each marketplace's own sections, which the item editor draws between the photos and the facts of the
  * listing. The app offers a marketplace only once it stands here.
  */
-export const marketplaceForms: Partial<Record<Marketplace, ComponentType>> = {}
+export const marketplaceForms: Partial<Record<Marketplace, ComponentType>> = {
+  poshmark: PoshmarkForm,
+}
 
 export const hasMarketplaceForm = (marketplaceID: string): marketplaceID is Marketplace =>
   lookUp(marketplaceForms, marketplaceID) !== undefined

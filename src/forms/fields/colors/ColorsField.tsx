@@ -9,16 +9,20 @@ import { useWriteField } from '#/forms/values/writeField'
 export interface ColorsFieldProps extends Omit<FieldProps, 'label'> {
   secondaryColorName: string
   options: readonly DropdownOption[]
+  /** There is no secondary colour without a primary one. */
+  secondaryNeedsPrimary?: boolean
 }
 
-function ColorsFieldView({ secondaryColorName, ...field }: ColorsFieldProps) {
+function ColorsFieldView({ secondaryColorName, secondaryNeedsPrimary, ...field }: ColorsFieldProps) {
   const write = useWriteField()
   const primary = useFieldValue(field.name)
-  const isRepeated = useFieldValue(secondaryColorName) === primary && Boolean(primary)
+  const secondary = useFieldValue(secondaryColorName)
+  const lacksPrimary = secondaryNeedsPrimary && !primary
+  const mustGo = Boolean(secondary) && (secondary === primary || lacksPrimary)
 
   useEffect(() => {
-    if (isRepeated) write(secondaryColorName, '')
-  }, [isRepeated, secondaryColorName, write])
+    if (mustGo) write(secondaryColorName, '')
+  }, [mustGo, secondaryColorName, write])
 
   return (
     <>
@@ -28,6 +32,7 @@ function ColorsFieldView({ secondaryColorName, ...field }: ColorsFieldProps) {
         type="dropdown"
         label="Secondary Color"
         name={secondaryColorName}
+        disabled={field.disabled || lacksPrimary}
         order={field.order === undefined ? undefined : field.order + 1}
         options={field.options.filter(({ value }) => value !== primary)}
       />

@@ -6,6 +6,8 @@ export interface DropdownOption {
   label: string
   /** A second line in the list. */
   helper?: string
+  /** Shown, but not to be chosen. */
+  disabled?: boolean
   extras?: object
   /** The row that offers the typed text as a new value. */
   isCustom?: boolean

@@ -47,7 +47,7 @@ export function DropdownList(props: DropdownListProps) {
             option={option}
             search={state.search}
             isChosen={multiple ? undefined : state.chosen[0]?.value === option.value}
-            disabled={props.disabled || state.isFull}
+            disabled={props.disabled || state.isFull || option.disabled}
             textWhenCustom={props.textWhenCustom}
             renderOption={props.renderOption}
             onPress={() => state.choose(option)}

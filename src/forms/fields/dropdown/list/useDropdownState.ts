@@ -46,6 +46,7 @@ export function useDropdownState(config: DropdownStateConfig) {
     const fresh = uniqBy(named, (text) => text.toLowerCase()).filter((text) => !isChosen(text))
     const added = fresh
       .flatMap((text) => optionLabelled(text) ?? (allowCustom ? customOption(text) : []))
+      .filter(({ disabled }) => !disabled)
       .slice(0, room)
     if (added.length > 0) choice.add(added)
     if (added.length > 0 || fresh.length === 0) setTyped(undefined)

@@ -1,0 +1,22 @@
+import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
+import { commonFields } from '#/forms/commonFields'
+import { marketplacePath } from '#/model/fieldPaths'
+import { wholeDollars } from './wholeDollars'
+
+const { getMarketplaceSpecificName } = marketplacePath.poshmark
+
+const FIELDS: FieldEntries = [
+  { ...commonFields('poshmark').sku, order: 203 },
+  { ...wholeDollars, order: 204, label: 'Cost Price', name: getMarketplaceSpecificName('costPriceAmount') },
+  {
+    type: 'text',
+    order: 205,
+    label: 'Other Info',
+    name: getMarketplaceSpecificName('otherInfo'),
+    multiline: true,
+  },
+]
+
+export function AdditionalDetailsSection() {
+  return <BaseItemSectionForm title="Additional Details (Private)" fieldsProps={FIELDS} />
+}

@@ -1,0 +1,22 @@
+import { CategorySection } from '#/forms/fields/category/CategorySection'
+import { CategorySpecificsSection } from '#/forms/specifics/CategorySpecificsSection'
+import { marketplacePath } from '#/model/fieldPaths'
+import { AdditionalDetailsSection } from './AdditionalDetailsSection'
+import { ItemDetailSection } from './ItemDetailSection'
+import { PoshmarkSpecificsRenderer } from './PoshmarkSpecificsRenderer'
+import { PricingSection } from './PricingSection'
+
+export function PoshmarkForm() {
+  return (
+    <>
+      <ItemDetailSection />
+      <CategorySection
+        marketplaceID="poshmark"
+        name={marketplacePath.poshmark.getOverrideName('categoryV2')}
+      />
+      <CategorySpecificsSection marketplaceID="poshmark" CustomPropertyRenderer={PoshmarkSpecificsRenderer} />
+      <PricingSection />
+      <AdditionalDetailsSection />
+    </>
+  )
+}

@@ -1,0 +1,22 @@
+import { useMemo } from 'react'
+import { useDebounce } from '#/core/hooks/useDebounce'
+import type { AsyncOptionCallback } from '#/forms/fields/dropdown/DropdownOption'
+import { asText } from '#/forms/values/asText'
+import { useFieldValue } from '#/forms/values/useFieldValue'
+import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
+import { getDiscountShipping } from '#/marketplaces/poshmark/shippingDiscounts'
+import { marketplacePath } from '#/model/fieldPaths'
+
+const PRICE = marketplacePath.poshmark.getOverrideName('price')
+const SETTLE_MS = 500
+
+/** The source of the discounts at the listing price, once that has settled. None without a Poshmark account. */
+export function useDiscountShipping(): AsyncOptionCallback | undefined {
+  const userId = useMarketplaceConnection('poshmark')?.user?.id
+  const listingPrice = useDebounce(asText(useFieldValue(PRICE)), SETTLE_MS)
+
+  return useMemo(
+    () => (userId ? async () => (await getDiscountShipping({ listingPrice, userId })).options : undefined),
+    [userId, listingPrice],
+  )
+}

@@ -1,0 +1,2 @@
+/** Poshmark knows no cents. */
+export const wholeDollars = { type: 'text', currency: true, decimals: 0 } as const
