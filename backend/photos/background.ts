@@ -3,15 +3,25 @@ import sharp from 'sharp'
 type Colour = readonly [red: number, green: number, blue: number]
 
 /** The largest step between neighbours that is still the same surface, as a shadow or a lighting fades. */
-const SMOOTH_STEP = 5
-/** How far the background may get from the colour at the edge. Beyond that it is the goods. */
-const MOST_DRIFT = 48
+const SMOOTH_STEP = 3
+/** How far the background's tint, and its brightness in a shadow, may get from those of its corner. */
+const MOST_TINT = 9
+const DARKEST = 0.62
 /** A rendition's canvas, with the noise that JPEG leaves along it. */
 const PAPER_WHITE = 246
 const SEAM = 3
 
 const distance = (one: Colour, other: Colour) =>
   Math.max(Math.abs(one[0] - other[0]), Math.abs(one[1] - other[1]), Math.abs(one[2] - other[2]))
+
+const brightness = ([red, green, blue]: Colour) => red + green + blue + 1
+
+/** Whether a colour is that of the ground, in other light. */
+function isShadeOf(ground: Colour, colour: Colour): boolean {
+  const light = brightness(colour) / brightness(ground)
+  const lit: Colour = [ground[0] * light, ground[1] * light, ground[2] * light]
+  return light >= DARKEST && light <= 1 / DARKEST && distance(lit, colour) <= MOST_TINT
+}
 
 /** The picture's pixels, and for each whether it is background: reached from the edge over a plain surface. */
 export async function separateBackground(picture: Uint8Array) {
@@ -42,7 +52,7 @@ export async function separateBackground(picture: Uint8Array) {
       for (const neighbour of [pixel - 1, pixel + 1, pixel - width, pixel + width]) {
         if (isBackground[neighbour] !== 0) continue
         const there = colourAt(neighbour)
-        if (distance(here, there) > SMOOTH_STEP || distance(ground, there) > MOST_DRIFT) continue
+        if (distance(here, there) > SMOOTH_STEP || !isShadeOf(ground, there)) continue
         isBackground[neighbour] = 1
         reached.push(neighbour)
       }
@@ -67,7 +77,12 @@ function withoutMargins(width: number, height: number, isWhite: (x: number, y: n
 /** Stands in for a real remover: it finds a plain background only. Gives a PNG. */
 export async function replaceBackground(picture: Uint8Array, colour: string): Promise<Uint8Array> {
   const { data, width, height, isBackground } = await separateBackground(picture)
-  const opacity = Buffer.from(isBackground.map((is) => (is ? 0 : 255)))
+  const mask = sharp(
+    isBackground.map((is) => (is ? 0 : 255)),
+    { raw: { width, height, channels: 1 } },
+  )
+  // Without the specks that noise leaves standing.
+  const opacity = await mask.median(7).toColourspace('b-w').raw().toBuffer()
   const cutOut = await sharp(data, { raw: { width, height, channels: 3 } })
     .joinChannel(opacity, { raw: { width, height, channels: 1 } })
     .raw()

@@ -10,6 +10,7 @@ import { mercariRelayEndpoints } from './mercariRelayEndpoints'
 import { offerEndpoints } from './offerEndpoints'
 import { oneTimeTokenEndpoints } from './oneTimeTokens'
 import { saleEndpoints } from './saleEndpoints'
+import { suggestionEndpoints } from './suggestionEndpoints'
 import { userEndpoints } from './userEndpoints'
 import type { Authenticate, EndpointGroup } from './WebApi'
 
@@ -21,6 +22,7 @@ export const endpointGroups: EndpointGroup[] = [
   ebayPolicyEndpoints,
   offerEndpoints,
   mediaEndpoints,
+  suggestionEndpoints,
   listingEndpoints,
   saleEndpoints,
   userEndpoints,

@@ -1,12 +1,12 @@
 import path from 'node:path'
 import { expect, type FileChooser, type Page } from '@playwright/test'
-import { done, fieldRow } from './fields'
+import { done } from './fields'
 
 /** One of the demo inventory's photos, such as "jacket" or "bag". */
 export const demoPhoto = (name: string) => path.join(__dirname, '../../backend/demo/photos', `${name}.jpg`)
 
 /** From the general form or a marketplace's. */
-export const openPhotos = (page: Page) => fieldRow(page, 'Add Photos').click()
+export const openPhotos = (page: Page) => page.getByRole('button', { name: 'Add Photos View' }).click()
 
 export const photoTiles = (page: Page) => page.getByTestId('photo-tile')
 

@@ -49,6 +49,7 @@ export type RouteParams = {
   ItemHome: undefined
   MarketplaceFormSelector: undefined
   MarketplaceForm: OfMarketplace
+  AISuggestionMediaSelector: undefined
   ImageEditor: OfPhoto
   ImagePreview: OfPhoto
   BackgroundRemoval: { fieldName: string }

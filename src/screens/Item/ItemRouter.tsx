@@ -15,6 +15,8 @@ import { MarketplaceFormSelector } from './overview/MarketplaceFormSelector'
 import { BackgroundRemovalScreen } from './photos/BackgroundRemovalScreen'
 import { ImageEditorScreen } from './photos/ImageEditorScreen'
 import { ImagePreviewScreen } from './photos/ImagePreviewScreen'
+import { AISuggestionMediaSelectorScreen } from './suggestions/AISuggestionMediaSelectorScreen'
+import { SuggestionEffects } from './suggestions/SuggestionEffects'
 import { useItemBack } from './useItemBack'
 import { useItemParams } from './useItemParams'
 
@@ -92,9 +94,15 @@ export function ItemRouter() {
           component={BackgroundRemovalScreen}
           options={underItemTitle('background-removal-to-media-field-back-button')}
         />
+        <Stack.Screen
+          name="AISuggestionMediaSelector"
+          component={AISuggestionMediaSelectorScreen}
+          options={underItemTitle('ai-suggestion-back-button')}
+        />
         {connectionScreens()}
       </Stack.Navigator>
       <ItemViewEffects itemID={itemID || 'new'} />
+      <SuggestionEffects itemID={itemID} />
       <Loading />
     </Container>
   )

@@ -1,6 +1,7 @@
 import { MediaProvider } from '#/forms/media/MediaProvider'
 import { SizesProvider } from '#/forms/size/SizesProvider'
 import { CategorySpecificsProvider } from '#/forms/specifics/store/CategorySpecificsProvider'
+import { AISuggestionsProvider } from '#/forms/suggestions/AISuggestionsProvider'
 import { ItemProvider } from './ItemProvider'
 import { ItemRouter } from './ItemRouter'
 
@@ -11,7 +12,9 @@ export function ItemScreen() {
       <SizesProvider>
         <CategorySpecificsProvider>
           <MediaProvider>
-            <ItemRouter />
+            <AISuggestionsProvider>
+              <ItemRouter />
+            </AISuggestionsProvider>
           </MediaProvider>
         </CategorySpecificsProvider>
       </SizesProvider>

@@ -1,12 +1,20 @@
 import { LoadingSaved } from '#/components/loaders/LoadingSaved'
 import { LoadingSpinner } from '#/components/loaders/LoadingSpinner'
+import { useAISuggestionsState } from '#/forms/suggestions/aiSuggestionsContexts'
 import { useItemState } from '#/item/store/itemContexts'
 
 /** Lies over every screen of the editor, and takes the touches, while the item is busy. */
 export function Loading() {
   const { status } = useItemState()
+  const suggestions = useAISuggestionsState().status
   if (status === 'saved') return <LoadingSaved />
-  if (status === 'saving' || status === 'creating' || status === 'loading')
+  if (
+    status === 'saving' ||
+    status === 'creating' ||
+    status === 'loading' ||
+    suggestions === 'loadingStored'
+  ) {
     return <LoadingSpinner text={status} />
-  return null
+  }
+  return suggestions === 'loading' ? <LoadingSpinner text="Fetching AI suggestions..." /> : null
 }

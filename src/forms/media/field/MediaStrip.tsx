@@ -1,4 +1,3 @@
-import { Card } from '#/components/BaseElements/Card'
 import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
 import { Container } from '#/components/BaseElements/Container'
 import { Icon } from '#/components/BaseElements/Icon'
@@ -6,7 +5,6 @@ import { Txt } from '#/components/BaseElements/Txt'
 import { borderRadius, colors } from '#/components/theme'
 import { FormSectionTitle } from '#/forms/frame/FormSection'
 import { useFieldRow } from '#/forms/frame/useFieldRow'
-import type { MediaItem } from '../store/MediaItem'
 import { useMediaState } from '../store/mediaContexts'
 import { ImagePreview, THUMBNAIL_SIDE } from './ImagePreview'
 import { type MediaFieldProps, photoLimitOf } from './MediaFieldProps'
@@ -14,21 +12,6 @@ import { PhotoFailures, WarningMsg } from './notices'
 import { useInitializeMediaField } from './useInitializeMediaField'
 
 const SHOWN = 4
-
-function Thumbnails({ name, media, limit }: { name: string; media: MediaItem[]; limit: number }) {
-  return (
-    <>
-      {media.slice(0, SHOWN).map((photo, index) => (
-        <ImagePreview key={photo.uid} media={photo} isOverLimit={index >= limit} />
-      ))}
-      {media.length > SHOWN && (
-        <Txt.Hint flexShrink={1} marginL="x1" testID={`${name}-plus-more`}>
-          (+{media.length - SHOWN} More)
-        </Txt.Hint>
-      )}
-    </>
-  )
-}
 
 function Invitation({ label, color }: { label: string; color: string }) {
   return (
@@ -62,6 +45,13 @@ export function MediaStrip(props: MediaFieldProps) {
   const { status, media } = useMediaState(name)
   useInitializeMediaField(name)
 
+  const line = {
+    disabled,
+    onPress: open,
+    horizontal: true,
+    alignItems: 'center',
+    minHeight: THUMBNAIL_SIDE,
+  } as const
   const [fill, ink] = error
     ? [colors.errorLightP1, colors.error]
     : disabled
@@ -70,32 +60,45 @@ export function MediaStrip(props: MediaFieldProps) {
 
   return (
     <Container gap="x2">
-      <Card
+      <Container
         padding="x3"
         gap="x3"
         backgroundColor={fill}
-        style={{ boxShadow: 'none' }}
+        borderRadius={borderRadius.base}
         testID="media-container"
       >
         <Container>
           <FormSectionTitle marginT="zero">{sectionTitle}</FormSectionTitle>
           {sectionSubTitle ? <Txt.Hint>{sectionSubTitle}</Txt.Hint> : null}
         </Container>
+        {/* All of the line can be pressed. For assistive tools the count stands beside the button. */}
         <ClickableViewComponent
-          accessibilityLabel={`${label} View`}
+          role="group"
+          accessible={false}
+          tabIndex={-1}
           testID={name}
-          disabled={disabled}
-          onPress={open}
-          horizontal
-          alignItems="center"
-          gap="x1"
-          minHeight={THUMBNAIL_SIDE}
+          {...line}
+          gap="x2"
         >
-          <Thumbnails name={name} media={media} limit={limit} />
-          {media.length === 0 && status === 'loaded' && <Invitation label={label} color={ink} />}
+          <ClickableViewComponent
+            accessibilityLabel={`${label} View`}
+            {...line}
+            gap="x1"
+            fill={media.length === 0}
+          >
+            {media.slice(0, SHOWN).map((photo, index) => (
+              <ImagePreview key={photo.uid} media={photo} isOverLimit={index >= limit} />
+            ))}
+            {media.length === 0 && status === 'loaded' && <Invitation label={label} color={ink} />}
+          </ClickableViewComponent>
+          {media.length > SHOWN && (
+            <Txt.Hint flexShrink={1} testID={`${name}-plus-more`}>
+              (+{media.length - SHOWN} More)
+            </Txt.Hint>
+          )}
         </ClickableViewComponent>
         {error ? <Txt.BoldError testID={`${name}-error-text`}>{error}</Txt.BoldError> : null}
-      </Card>
+      </Container>
       <PhotoFailures media={media} />
       <WarningMsg imagesLength={media.length} marketplaceID={marketplaceID} />
     </Container>

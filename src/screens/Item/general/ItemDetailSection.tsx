@@ -4,6 +4,8 @@ import { useTranslation } from '#/core/i18n/useTranslation'
 import { FormField } from '#/forms/FormField'
 import { useCheckColorsMatch } from '#/forms/fields/colors/useCheckColorsMatch'
 import { FormSection } from '#/forms/frame/FormSection'
+import { AISuggestionCycleBtn } from '#/forms/suggestions/AISuggestionCycleBtn'
+import { AISuggestionButton } from '../suggestions/AISuggestionButton'
 import { getTralixConditions } from './conditionOptions'
 
 function ColorsSection() {
@@ -15,6 +17,7 @@ function ColorsSection() {
         order={6}
         label="Primary Color"
         name="generalDetails.primaryColor"
+        accessory={AISuggestionCycleBtn}
         options={primaryColorOptions}
       />
       <FormField
@@ -33,12 +36,13 @@ export function ItemDetailSection() {
   const conditions = getTralixConditions(useIsFlagEnabled('EBAY_CONDITIONS_V2'))
 
   return (
-    <FormSection title="Item Details">
+    <FormSection title="Item Details" notice={<AISuggestionButton />}>
       <FormField
         type="text"
         order={2}
         label="Title"
         name="generalDetails.title"
+        accessory={AISuggestionCycleBtn}
         required
         multiline
         maxLength={0}
@@ -48,6 +52,7 @@ export function ItemDetailSection() {
         order={3}
         label="Description"
         name="generalDetails.description"
+        accessory={AISuggestionCycleBtn}
         required
         multiline
       />
@@ -56,6 +61,7 @@ export function ItemDetailSection() {
         order={4}
         label="Brand"
         name="generalDetails.brand"
+        accessory={AISuggestionCycleBtn}
         marketplaceID="general"
         required
         allowCustom

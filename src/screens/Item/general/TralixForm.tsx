@@ -2,6 +2,7 @@ import { Container } from '#/components/BaseElements/Container'
 import { Page } from '#/components/layout/Page'
 import { CategorySection } from '#/forms/fields/category/CategorySection'
 import { MediaSections } from '#/forms/media/MediaSections'
+import { AISuggestionCycleBtn } from '#/forms/suggestions/AISuggestionCycleBtn'
 import { HideFormOnLoading } from '../form/HideFormOnLoading'
 import { HeaderForm } from '../marketplace/HeaderForm'
 import { ListingInformation } from '../marketplace/ListingInformation'
@@ -21,7 +22,11 @@ export function TralixForm() {
           <HeaderForm marketplaceID="general" />
           <MediaSections marketplaceID="general" />
           <ItemDetailSection />
-          <CategorySection marketplaceID="general" name="generalDetails.categoryV2">
+          <CategorySection
+            marketplaceID="general"
+            name="generalDetails.categoryV2"
+            accessory={AISuggestionCycleBtn}
+          >
             <SizeSection />
           </CategorySection>
           <PackageDetailsSection />

@@ -31,12 +31,12 @@ export const NO_EDITS: PhotoEdits = {
 
 export const MAX_ZOOM = 3
 
-/** Adjustments on top of the seller's own, and a gain for red, green and blue. */
+/** Adjustments on top of the seller's own, and a gain for red, green and blue. None tints a white background. */
 export const FILTERS = {
   Original: {},
   Vivid: { contrast: 0.25, saturation: 0.4 },
-  Warm: { gains: [1.08, 1.01, 0.88] },
-  Cool: { gains: [0.92, 1, 1.1] },
+  Warm: { gains: [1.16, 1.06, 1] },
+  Cool: { gains: [1, 1.05, 1.16] },
   Mono: { contrast: 0.15, saturation: -2 },
 } satisfies Record<string, Partial<Adjustments> & { gains?: number[] }>
 
