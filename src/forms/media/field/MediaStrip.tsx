@@ -31,7 +31,6 @@ function Invitation({ label, color }: { label: string; color: string }) {
       <Txt bold fill color={color}>
         {label}
       </Txt>
-      <Icon name="chevron-right" size={16} color={color} />
     </>
   )
 }
@@ -45,13 +44,6 @@ export function MediaStrip(props: MediaFieldProps) {
   const { status, media } = useMediaState(name)
   useInitializeMediaField(name)
 
-  const line = {
-    disabled,
-    onPress: open,
-    horizontal: true,
-    alignItems: 'center',
-    minHeight: THUMBNAIL_SIDE,
-  } as const
   const [fill, ink] = error
     ? [colors.errorLightP1, colors.error]
     : disabled
@@ -60,45 +52,53 @@ export function MediaStrip(props: MediaFieldProps) {
 
   return (
     <Container gap="x2">
-      <Container
+      {/* All of the card can be pressed. For assistive tools the chevron is the button. */}
+      <ClickableViewComponent
+        role="group"
+        accessible={false}
+        tabIndex={-1}
+        testID={name}
+        disabled={disabled}
+        onPress={open}
         padding="x3"
         gap="x3"
         backgroundColor={fill}
         borderRadius={borderRadius.base}
-        testID="media-container"
       >
-        <Container>
-          <FormSectionTitle marginT="zero">{sectionTitle}</FormSectionTitle>
-          {sectionSubTitle ? <Txt.Hint>{sectionSubTitle}</Txt.Hint> : null}
+        <Container horizontal alignItems="center">
+          <Container fill>
+            <FormSectionTitle marginT="zero">{sectionTitle}</FormSectionTitle>
+            {sectionSubTitle ? <Txt.Hint>{sectionSubTitle}</Txt.Hint> : null}
+          </Container>
+          {!disabled && (
+            <Icon
+              name="chevron-right"
+              size={16}
+              color={error ? ink : colors.blackLightPlus1}
+              accessibilityLabel={`${label} View`}
+              onPress={open}
+            />
+          )}
         </Container>
-        {/* All of the line can be pressed. For assistive tools the count stands beside the button. */}
-        <ClickableViewComponent
-          role="group"
-          accessible={false}
-          tabIndex={-1}
-          testID={name}
-          {...line}
-          gap="x2"
+        <Container
+          testID="media-container"
+          horizontal
+          alignItems="center"
+          gap="x1"
+          minHeight={THUMBNAIL_SIDE}
         >
-          <ClickableViewComponent
-            accessibilityLabel={`${label} View`}
-            {...line}
-            gap="x1"
-            fill={media.length === 0}
-          >
-            {media.slice(0, SHOWN).map((photo, index) => (
-              <ImagePreview key={photo.uid} media={photo} isOverLimit={index >= limit} />
-            ))}
-            {media.length === 0 && status === 'loaded' && <Invitation label={label} color={ink} />}
-          </ClickableViewComponent>
+          {media.slice(0, SHOWN).map((photo, index) => (
+            <ImagePreview key={photo.uid} media={photo} isOverLimit={index >= limit} />
+          ))}
           {media.length > SHOWN && (
-            <Txt.Hint flexShrink={1} testID={`${name}-plus-more`}>
+            <Txt.Hint flexShrink={1} marginL="x1" testID={`${name}-plus-more`}>
               (+{media.length - SHOWN} More)
             </Txt.Hint>
           )}
-        </ClickableViewComponent>
+          {media.length === 0 && status === 'loaded' && <Invitation label={label} color={ink} />}
+        </Container>
         {error ? <Txt.BoldError testID={`${name}-error-text`}>{error}</Txt.BoldError> : null}
-      </Container>
+      </ClickableViewComponent>
       <PhotoFailures media={media} />
       <WarningMsg imagesLength={media.length} marketplaceID={marketplaceID} />
     </Container>
