@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react'
 import { lookUp } from '#/model/lookUp'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
+import { EbayForm } from './ebay/EbayForm'
+import { EtsyForm } from './etsy/EtsyForm'
 import { PoshmarkForm } from './poshmark/PoshmarkForm'
 
 /**
@@ -8,6 +10,9 @@ import { PoshmarkForm } from './poshmark/PoshmarkForm'
  * listing. The app offers a marketplace only once it stands here.
  */
 export const marketplaceForms: Partial<Record<Marketplace, ComponentType>> = {
+  ebay: EbayForm,
+  etsy: EtsyForm,
+
   poshmark: PoshmarkForm,
 }
 

@@ -55,7 +55,7 @@ function TextScreen(field: TextFieldProps) {
   const money = field.currency && {
     prefix: currencySymbol,
     keyboardType: 'numeric' as const,
-    transform: (text: string) => numberWithDecimals(text, decimals),
+    transform: field.transform ?? ((text: string) => numberWithDecimals(text, decimals)),
   }
   // A title wraps, but has no line breaks.
   const closesOnReturn = (!multiline || label === 'Title') && {

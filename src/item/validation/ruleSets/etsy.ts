@@ -1,6 +1,6 @@
 import { toNumber } from '#/core/numbers/toNumber'
 import type { Dimensions } from '#/model/item/GeneralDetails'
-import { MAX_TITLE_LENGTH } from '#/model/marketplaces/constants/etsy'
+import { MAX_INSTRUCTIONS_LENGTH, MAX_TITLE_LENGTH } from '#/model/marketplaces/constants/etsy'
 import { categorySpecificsSchema } from '../categorySpecificsSchema'
 import { commonOverrides, everyTag } from '../commonRules'
 import {
@@ -21,7 +21,6 @@ type Extras = { returnPolicies?: { value: string | number }[] }
 
 const MAX_CAPITALIZED_WORDS = 3
 const MAX_TAG_LENGTH = 20
-const MAX_INSTRUCTIONS_LENGTH = 256
 const MAX_PERSONALIZATION_LENGTH = 1024
 
 /** Etsy takes each of these once in a title. */

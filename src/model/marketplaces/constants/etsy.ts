@@ -4,6 +4,7 @@ import { DATE_FIELDS } from '../importerSync'
 const web = marketplaceOrigins.etsy
 
 export const MAX_TITLE_LENGTH = 140
+export const MAX_INSTRUCTIONS_LENGTH = 256
 
 export const ETSY = {
   /** Empty, since the authorisation runs in the web app. */

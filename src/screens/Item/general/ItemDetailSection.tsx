@@ -1,8 +1,8 @@
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { zipCodeNormalize } from '#/core/forms/typingFilters'
-import { useTranslation } from '#/core/i18n/useTranslation'
 import { FormField } from '#/forms/FormField'
 import { useCheckColorsMatch } from '#/forms/fields/colors/useCheckColorsMatch'
+import { useZipCodeKeyboard } from '#/forms/fields/text/useZipCodeKeyboard'
 import { FormSection } from '#/forms/frame/FormSection'
 import { AISuggestionCycleBtn } from '#/forms/suggestions/AISuggestionCycleBtn'
 import { AISuggestionButton } from '../suggestions/AISuggestionButton'
@@ -32,7 +32,7 @@ function ColorsSection() {
 }
 
 export function ItemDetailSection() {
-  const { t } = useTranslation()
+  const zipCodeKeyboard = useZipCodeKeyboard()
   const conditions = getTralixConditions(useIsFlagEnabled('EBAY_CONDITIONS_V2'))
 
   return (
@@ -80,7 +80,7 @@ export function ItemDetailSection() {
         order={9}
         label="Zip Code"
         name="generalDetails.zipCode"
-        keyboardType={t('zipcode.keyboard.type') === 'numeric' ? 'numeric' : 'default'}
+        keyboardType={zipCodeKeyboard}
         transform={zipCodeNormalize}
       />
       <FormField type="tags" order={10} label="Tags" name="generalDetails.tags" marketplace="general" />

@@ -1,0 +1,19 @@
+import { marketplacePath } from '#/model/fieldPaths'
+import { CategorySection } from '../fields/category/CategorySection'
+import { CategorySpecificsSection } from '../specifics/CategorySpecificsSection'
+import { EbayItemDetailsForm } from './EbayItemDetailsForm'
+import { EbaySpecificsRenderer } from './EbaySpecificsRenderer'
+import { Pricing } from './pricing/Pricing'
+import { ShippingSection } from './shipping/ShippingSection'
+
+export function EbayForm() {
+  return (
+    <>
+      <EbayItemDetailsForm />
+      <CategorySection marketplaceID="ebay" name={marketplacePath.ebay.getOverrideName('categoryV2')} />
+      <CategorySpecificsSection marketplaceID="ebay" CustomPropertyRenderer={EbaySpecificsRenderer} />
+      <ShippingSection />
+      <Pricing />
+    </>
+  )
+}

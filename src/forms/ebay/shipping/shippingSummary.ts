@@ -1,0 +1,35 @@
+import type { MarketplaceConnectionRecord } from '#/marketplaces/connections/store/MarketplaceConnectionRecord'
+import type { BusinessPolicies } from '#/marketplaces/ebay/businessPolicies'
+import type { EbayExtras } from '#/marketplaces/ebay/ebayConnection'
+
+/** What the seller's eBay account lets the form ask about shipping. */
+export type ShippingSummary =
+  | { status: 'hasNoConnection' | 'hasEmptyShippingPolicies' }
+  | { status: 'hasUnSyncedShippingPolicies' | 'hasShippingWithoutPolicies'; site: string | undefined }
+  | { status: 'hasShippingWithPolicies'; options: BusinessPolicies; userId: string }
+
+type Connection = Partial<Pick<MarketplaceConnectionRecord, 'status' | 'user' | 'extras'>>
+
+export const EBAY_SHIPPING_ERRORS = {
+  hasNoConnection: 'You are not connected, please connect to display your shipping details.',
+  hasEmptyShippingPolicies: 'Your ebay account has the business polices active but there are not options.',
+  hasUnSyncedShippingPolicies:
+    "Please reconnect to ebay if you have opted into policies but don't see them here.",
+}
+
+/** A listing needs one policy of each kind. */
+const hasEveryKind = ({ payment, shipping, return: returns }: BusinessPolicies) =>
+  [payment, shipping, returns].every((policies) => policies.length > 0)
+
+export function getShippingFieldsSummary({ status, user, extras = {} }: Connection = {}): ShippingSummary {
+  if (status !== 'connected' || !user?.id) return { status: 'hasNoConnection' }
+
+  const { hasBusinessPolices, businessPolicies, countryCode: site }: Partial<EbayExtras> = extras
+  const options = businessPolicies && hasEveryKind(businessPolicies) && businessPolicies
+  if (!hasBusinessPolices) {
+    return { status: options ? 'hasUnSyncedShippingPolicies' : 'hasShippingWithoutPolicies', site }
+  }
+  return options
+    ? { status: 'hasShippingWithPolicies', options, userId: String(user.id) }
+    : { status: 'hasEmptyShippingPolicies' }
+}

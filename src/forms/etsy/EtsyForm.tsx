@@ -1,0 +1,25 @@
+import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
+import { marketplacePath } from '#/model/fieldPaths'
+import { CategorySection } from '../fields/category/CategorySection'
+import { CategorySpecificsSection } from '../specifics/CategorySpecificsSection'
+import { EtsyItemDetailsForm } from './EtsyItemDetailsForm'
+import { EtsyPricingSection } from './EtsyPricingSection'
+import { EtsyShippingSection } from './EtsyShippingSection'
+import { PersonalizationSection } from './PersonalizationSection'
+import { ReturnExchangeSection } from './ReturnExchangeSection'
+
+export function EtsyForm() {
+  const asksForReturnPolicy = useIsFlagEnabled('ETSY_RETURN_POLICIES')
+
+  return (
+    <>
+      <EtsyItemDetailsForm />
+      <CategorySection marketplaceID="etsy" name={marketplacePath.etsy.getOverrideName('categoryV2')} />
+      <CategorySpecificsSection marketplaceID="etsy" />
+      <EtsyShippingSection />
+      {asksForReturnPolicy && <ReturnExchangeSection />}
+      <EtsyPricingSection />
+      <PersonalizationSection />
+    </>
+  )
+}

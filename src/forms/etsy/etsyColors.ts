@@ -1,0 +1,22 @@
+/** The values are Etsy's own identifiers. */
+export const etsyColors = [
+  { value: '1213', label: 'Beige' },
+  { value: '1', label: 'Black' },
+  { value: '2', label: 'Blue' },
+  { value: '1216', label: 'Bronze' },
+  { value: '3', label: 'Brown' },
+  { value: '1219', label: 'Clear' },
+  { value: '1218', label: 'Copper' },
+  { value: '1214', label: 'Gold' },
+  { value: '5', label: 'Gray' },
+  { value: '4', label: 'Green' },
+  { value: '6', label: 'Orange' },
+  { value: '7', label: 'Pink' },
+  { value: '8', label: 'Purple' },
+  { value: '1220', label: 'Rainbow' },
+  { value: '9', label: 'Red' },
+  { value: '1217', label: 'Rose gold' },
+  { value: '1215', label: 'Silver' },
+  { value: '10', label: 'White' },
+  { value: '11', label: 'Yellow' },
+]
