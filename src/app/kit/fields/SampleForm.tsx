@@ -10,6 +10,7 @@ import { FormSection } from '#/forms/frame/FormSection'
 import { plainPath } from '#/forms/values/keyedPath'
 import { useWriteField } from '#/forms/values/writeField'
 import { Shelf } from '../Shelf'
+import { SampleSpecifics } from './SampleSpecifics'
 import { sampleFields } from './sampleFields'
 import { sampleStates } from './sampleStates'
 
@@ -69,6 +70,7 @@ export function SampleForm() {
           }))}
         />
       ))}
+      <SampleSpecifics readonly={sampleStates[shown]?.props?.disabled} />
       {isFocused && <StoredValues />}
     </Page>
   )

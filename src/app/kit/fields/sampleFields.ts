@@ -34,7 +34,22 @@ export const sampleFields: Record<string, readonly Sample[]> = {
   ],
   'Copies of general values': [
     [{ type: 'text', name: 'listings.ebay.overrides.title', label: 'eBay Title' }, 'Trucker Jacket'],
+    [{ type: 'text', name: 'listings.mercari.overrides.title', label: 'Mercari Title' }, 'Denim Trucker Jacket, Medium Wash'],
     [{ type: 'quantity', name: 'listings.poshmark.overrides.quantity', label: 'Poshmark Quantity', marketplaceID: 'poshmark', allowMultiQuantity: true }, '3'],
     [{ type: 'quantity', name: 'listings.mercari.overrides.quantity', label: 'Mercari Quantity', marketplaceID: 'mercari' }, '1'],
+  ],
+  'From the catalogues': [
+    [{ type: 'category', name: 'generalDetails.categoryV2', label: 'General Category', marketplaceID: 'general' }, { id: 'parkas', path: ['men', 'coats', 'parkas'], displayName: 'Parkas', displayPath: ['Men', 'Jackets & Coats', 'Parkas'], isLeaf: true }],
+    [{ type: 'size', name: 'generalDetails.size.option', label: 'General Size' }, { label: 'M', value: 'M' }],
+    [{ type: 'brand', name: 'generalDetails.brand', label: 'Brand', marketplaceID: 'general', allowCustom: true }, 'Northline'],
+    [{ type: 'brand', name: 'listings.mercari.overrides.brand', label: 'Mercari Brand', marketplaceID: 'mercari' }, ''],
+  ],
+  'Of one marketplace': [
+    [{ type: 'ebay.upc', name: 'sample.upc', label: 'UPC' }, 'Does Not Apply'],
+    [{ type: 'etsy.listingType', name: 'sample.listingType', label: 'Listing Type' }, 'download'],
+    [{ type: 'etsy.policy', name: 'sample.policy', label: 'Policies', options: [{ value: 7, label: 'Accept Returns / No Exchanges / 30 days' }] }, 7],
+    [{ type: 'etsy.policy', name: 'sample.lostPolicy', label: 'Policies (none)', options: [] }, 7],
+    [{ type: 'vestiaire.shipping', name: 'sample.address', label: 'Address', options: options('Home', 'Studio') }, 'studio'],
+    [{ type: 'vestiaire.shipping', name: 'sample.lostAddress', label: 'Address (none)', options: [] }, 'studio'],
   ],
 }
