@@ -3,8 +3,9 @@ import type { StoredItem } from '#/model/item/Item'
 import { brandValue } from '../backend/catalogue/brands'
 import { categoryAt } from '../backend/catalogue/categories'
 import { expectAccessible } from './support/accessibility'
-import { chooseCategory, leaf } from './support/categories'
+import { leaf, pickCategory } from './support/categories'
 import { connectByLogin, openConnections } from './support/connect'
+import { openNewItem } from './support/editor'
 import { chooseOption, done, fieldRow, fillField, nextField, option } from './support/fields'
 import { signInNewSeller } from './support/seller'
 import { type Backend, expect, test } from './support/test'
@@ -39,13 +40,10 @@ async function holdAnswers(page: Page, matches: (url: URL) => boolean) {
   }
 }
 
-test('a general category, brand and size reach the marketplaces, and follow until the seller differs', async ({
-  page,
-  backend,
-}) => {
+test('a general category, brand and size reach the marketplaces', async ({ page, backend }) => {
   const seller = await signInNewSeller(page, backend)
   await page.goto('/')
-  await page.getByRole('tab', { name: 'Item', exact: true }).click()
+  await openNewItem(page)
   await fillField(page, 'Title', 'Chelsea Boots')
 
   await fieldRow(page, 'Brand').click()
@@ -104,7 +102,7 @@ test("a category's fields come with their scales and limits, and keep their valu
 }) => {
   const seller = await openFields(page, backend, 'UK')
   await expect(page.getByText('Please select a category to load the category specifics')).toBeVisible()
-  await chooseCategory(page, "Men's Fashion > Jumpers > Hoodies")
+  await pickCategory(page, "Men's Fashion > Jumpers > Hoodies")
   await chooseOption(page, 'Size', 'L')
   await press(page, 'Show Optional Fields')
   await fieldRow(page, 'Material').click()
@@ -122,9 +120,9 @@ test("a category's fields come with their scales and limits, and keep their valu
     [`${id}_Noπππ of Pockets`]: '2',
   })
 
-  await chooseCategory(page, "Men's Fashion > Shoes > Trainers")
+  await pickCategory(page, "Men's Fashion > Shoes > Trainers")
   await expect(fieldRow(page, 'Size')).toHaveText('Size *')
-  await chooseCategory(page, "Men's Fashion > Jumpers > Hoodies")
+  await pickCategory(page, "Men's Fashion > Jumpers > Hoodies")
   await page.getByTestId('reload-category-specifics').click()
   await expect(fieldRow(page, 'Size')).toHaveText('Size *L')
   const requests = await backend.controls.requests(seller, '/api/category/specifics')
@@ -132,24 +130,24 @@ test("a category's fields come with their scales and limits, and keep their valu
 
   // The general size follows into Poshmark's, in American numbers, until the seller writes their own.
   await showFieldsOf(page, 'Poshmark')
-  await chooseCategory(page, 'Men > Shoes > Sneakers')
-  await chooseCategory(page, 'Men > Shoes > Sneakers', 'General Category')
+  await pickCategory(page, 'Men > Shoes > Sneakers')
+  await pickCategory(page, 'Men > Shoes > Sneakers', 'General Category')
   await chooseOption(page, 'General Size', '8')
   await expect(fieldRow(page, 'Size')).toHaveText('Size *9')
   await chooseOption(page, 'Size Type', 'Custom')
   await expect(fieldRow(page, 'Size')).toHaveText('Size *')
   await fillField(page, 'Size', 'Roomy 9')
   await showFieldsOf(page, 'Etsy')
-  await chooseCategory(page, "Men's Wear > Shoes > Boots")
+  await pickCategory(page, "Men's Wear > Shoes > Boots")
   await chooseOption(page, 'General Size', '10')
   await expect(fieldRow(page, 'Size')).toHaveText('Size *10')
   await expect(fieldRow(page, 'Size Type')).toContainText('UK')
   await showFieldsOf(page, 'Poshmark')
   await expect(fieldRow(page, 'Size')).toContainText('Roomy 9')
 
-  await chooseCategory(page, 'Home > Accents > Vases')
+  await pickCategory(page, 'Home > Accents > Vases')
   await expect(page.getByText('There are no category specifics fields for this category')).toBeVisible()
-  await chooseCategory(page, 'Women > Dresses > Midi Dresses', 'General Category')
+  await pickCategory(page, 'Women > Dresses > Midi Dresses', 'General Category')
   await expect(fieldRow(page, 'General Size')).toHaveText('General Size')
 })
 
@@ -158,7 +156,7 @@ test("a trading card's condition decides what is required, and its grade depends
   backend,
 }) => {
   await openFields(page, backend)
-  await chooseCategory(page, 'Toys & Hobbies > Collectible Card Games > Individual Cards')
+  await pickCategory(page, 'Toys & Hobbies > Collectible Card Games > Individual Cards')
   await page.getByTestId('listings.ebay.overrides.condition-label').click()
   await option(page, 'Graded').click()
   await nextField(page, 'Professional Grader')
@@ -195,10 +193,10 @@ test("Mercari's fields come from its site, and the general size finds its place 
   await connectByLogin(page, backend, 'mercari')
   await page.goto('/kit/fields')
   await fillField(page, 'Mercari Title', 'Denim Jacket')
-  await chooseCategory(page, 'Men > Jackets & Coats > Denim Jackets', 'General Category')
+  await pickCategory(page, 'Men > Jackets & Coats > Denim Jackets', 'General Category')
   await chooseOption(page, 'General Size', 'XL')
   await showFieldsOf(page, 'Mercari')
-  await chooseCategory(page, 'Men > Coats & Jackets > Jean Jackets')
+  await pickCategory(page, 'Men > Coats & Jackets > Jean Jackets')
   await expect(fieldRow(page, 'Size')).toHaveText('Size *XL')
 })
 
@@ -210,10 +208,10 @@ test('a source that is down says so in its editor, changes nothing, and recovers
   const fail = (path: string, status = 503) =>
     backend.controls.addFault(seller, { path, effect: 'fail', status, message: 'Out of order' })
   await chooseOption(page, 'Mercari Brand', 'Alder Denim')
-  await chooseCategory(page, "Men's Fashion > Shoes > Boots")
+  await pickCategory(page, "Men's Fashion > Shoes > Boots")
   await chooseOption(page, 'Size', '11')
   await fail('/api/rest/v1/size/query', 500)
-  await chooseCategory(page, 'Men > Shoes > Boots', 'General Category')
+  await pickCategory(page, 'Men > Shoes > Boots', 'General Category')
   await fieldRow(page, 'General Size').click()
   await page.getByRole('textbox').fill('Roomy')
   await page.keyboard.press('Enter')
@@ -248,7 +246,7 @@ test('a source that is down says so in its editor, changes nothing, and recovers
 test('a slow answer never takes the place of a newer one', async ({ page, backend }) => {
   await openFields(page, backend)
   await chooseOption(page, 'Mercari Brand', 'Alder Denim')
-  await chooseCategory(page, 'Men > Shoes > Boots', 'General Category')
+  await pickCategory(page, 'Men > Shoes > Boots', 'General Category')
   const before = await stored(page)
 
   for (const [label, key, slow, quick, found] of [
@@ -274,11 +272,11 @@ test('a slow answer never takes the place of a newer one', async ({ page, backen
     (url) => url.searchParams.get('general_category[id]') === shirts[0],
   )
   const heldFields = await holdAnswers(page, (url) => url.pathname.endsWith(`/category/${shirts[1]}`))
-  await chooseCategory(page, 'Men > Shirts > Polos', 'General Category')
-  await chooseCategory(page, "Men's Fashion > Shirts > Polos")
+  await pickCategory(page, 'Men > Shirts > Polos', 'General Category')
+  await pickCategory(page, "Men's Fashion > Shirts > Polos")
   await expect(fieldRow(page, 'General Size')).toContainText('Loading...')
-  await chooseCategory(page, 'Men > Jeans & Pants > Chinos', 'General Category')
-  await chooseCategory(page, "Men's Fashion > Jeans & Pants > Chinos")
+  await pickCategory(page, 'Men > Jeans & Pants > Chinos', 'General Category')
+  await pickCategory(page, "Men's Fashion > Jeans & Pants > Chinos")
   await expect(fieldRow(page, 'Size')).toBeVisible()
   const lateSizes = page.waitForResponse(
     (response) => response.request().postData()?.includes(`${shirts[1]}`) ?? false,
@@ -288,7 +286,7 @@ test('a slow answer never takes the place of a newer one', async ({ page, backen
   await chooseOption(page, 'Size', '34')
 })
 
-test("the marketplaces' own fields: UPC, listing type, and options that are missing", async ({
+test("the marketplaces' own fields: UPC, listing type, proof of origin, and options that are missing", async ({
   page,
   backend,
 }) => {
@@ -310,10 +308,16 @@ test("the marketplaces' own fields: UPC, listing type, and options that are miss
   await nextField(page, 'Address (none)')
   await expect(page.getByRole('alert')).toContainText('does not have any saved shipping addresses')
   await done(page)
+  await page.getByTestId('sample.proof').click()
+  await page.getByRole('checkbox', { name: 'Photo 1' }).click()
+  await expect(page.getByRole('button', { name: 'Confirm' })).toBeDisabled()
+  await page.getByRole('checkbox', { name: 'Photo 2' }).click()
+  await press(page, 'Confirm')
 
   await expect(fieldRow(page, 'Listing Type')).toContainText('Physical Item')
   expect((await stored(page)).sample).toMatchObject({
     upc: '012345678905',
+    proof: [{ id: 'bag' }],
     lostPolicy: 7,
     lostAddress: 'studio',
   })

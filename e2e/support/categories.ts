@@ -5,7 +5,7 @@ import { done, fieldRow } from './fields'
 export const leaf = (page: Page, name: string) => page.getByRole('radio', { name, exact: true })
 
 /** Searches for a leaf and chooses it, by a path such as "Men > Shoes > Boots". */
-export async function chooseCategory(page: Page, path: string, label = 'Category'): Promise<void> {
+export async function pickCategory(page: Page, path: string, label = 'Category'): Promise<void> {
   await fieldRow(page, label).click()
   await page.getByRole('textbox').fill(path)
   await leaf(page, path).click()

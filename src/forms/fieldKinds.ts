@@ -14,6 +14,7 @@ import { QuantityField } from './fields/quantity/QuantityField'
 import { SizeField } from './fields/size/SizeField'
 import { TextField } from './fields/text/TextField'
 import { UPCField } from './fields/upc/UPCField'
+import { VCProofOfOrigin } from './fields/vestiaire/VCProofOfOrigin'
 import { VCShippingField } from './fields/vestiaire/VCShippingField'
 import { MaterialsField } from './fields/words/MaterialsField'
 import { TagsField } from './fields/words/TagsField'
@@ -40,6 +41,7 @@ const fieldKinds = {
   size: SizeField,
   tags: TagsField,
   text: TextField,
+  'vestiaire.proofOfOrigin': VCProofOfOrigin,
   'vestiaire.shipping': VCShippingField,
   weight: PackageWeightField,
 }

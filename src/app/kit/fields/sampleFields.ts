@@ -1,4 +1,7 @@
 import { range } from 'es-toolkit'
+import { Asset } from 'expo-asset'
+import bag from '#/assets/photos/photo-bag.jpg'
+import jacket from '#/assets/photos/photo-jacket.jpg'
 import type { FieldEntry } from '#/forms/fieldKinds'
 import { keyedPath } from '#/forms/values/keyedPath'
 
@@ -6,6 +9,8 @@ import { keyedPath } from '#/forms/values/keyedPath'
 export type Sample = readonly [entry: FieldEntry, filled: unknown]
 
 const options = (...labels: string[]) => labels.map((label) => ({ label, value: label.toLowerCase() }))
+
+const photos = Object.entries({ jacket, bag }).map(([id, file]) => ({ id, url: Asset.fromModule(file).uri }))
 
 // biome-ignore format: a table, one field to a line
 export const sampleFields: Record<string, readonly Sample[]> = {
@@ -41,7 +46,6 @@ export const sampleFields: Record<string, readonly Sample[]> = {
   'From the catalogues': [
     [{ type: 'category', name: 'generalDetails.categoryV2', label: 'General Category', marketplaceID: 'general' }, { id: 'parkas', path: ['men', 'coats', 'parkas'], displayName: 'Parkas', displayPath: ['Men', 'Jackets & Coats', 'Parkas'], isLeaf: true }],
     [{ type: 'size', name: 'generalDetails.size.option', label: 'General Size' }, { label: 'M', value: 'M' }],
-    [{ type: 'brand', name: 'generalDetails.brand', label: 'Brand', marketplaceID: 'general', allowCustom: true }, 'Northline'],
     [{ type: 'brand', name: 'listings.mercari.overrides.brand', label: 'Mercari Brand', marketplaceID: 'mercari' }, ''],
   ],
   'Of one marketplace': [
@@ -51,5 +55,9 @@ export const sampleFields: Record<string, readonly Sample[]> = {
     [{ type: 'etsy.policy', name: 'sample.lostPolicy', label: 'Policies (none)', options: [] }, 7],
     [{ type: 'vestiaire.shipping', name: 'sample.address', label: 'Address', options: options('Home', 'Studio') }, 'studio'],
     [{ type: 'vestiaire.shipping', name: 'sample.lostAddress', label: 'Address (none)', options: [] }, 'studio'],
+  ],
+  Photos: [
+    [{ type: 'media', name: 'listings.vestiaire.overrides.images', label: 'Photos', marketplaceID: 'vestiaire' }, photos],
+    [{ type: 'vestiaire.proofOfOrigin', name: 'sample.proof', label: 'Proof of Origin', sectionTitle: 'Proof of Origin (Private)', sectionSubTitle: 'Mandatory for luxury brands', customLabel: 'Select Photo', overrideMarketplaceLimit: 1 }, photos.slice(0, 1)],
   ],
 }
