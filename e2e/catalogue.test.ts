@@ -317,7 +317,7 @@ test("the marketplaces' own fields: UPC, listing type, proof of origin, and opti
   await expect(fieldRow(page, 'Listing Type')).toContainText('Physical Item')
   expect((await stored(page)).sample).toMatchObject({
     upc: '012345678905',
-    proof: [{ id: 'bag' }],
+    proof: [{ id: 'peru' }],
     lostPolicy: 7,
     lostAddress: 'studio',
   })

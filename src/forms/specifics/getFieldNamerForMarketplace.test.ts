@@ -17,7 +17,7 @@ test.each([
   (marketplace, categoryID, id, expected) => {
     const form = createFormControl()
     writeField(form, getFieldNamerForMarketplace(marketplace)(categoryID, { id }), 'x')
-    const { categorySpecifics } = form.getValues().listings[marketplace]
+    const { categorySpecifics } = form.control._formValues.listings[marketplace]
     expect(categorySpecifics).toEqual(expected)
 
     const schema = marketplace === 'ebay' ? ebayCategorySpecificsSchema : categorySpecificsSchema

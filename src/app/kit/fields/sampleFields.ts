@@ -1,7 +1,4 @@
 import { range } from 'es-toolkit'
-import { Asset } from 'expo-asset'
-import bag from '#/assets/photos/photo-bag.jpg'
-import jacket from '#/assets/photos/photo-jacket.jpg'
 import type { FieldEntry } from '#/forms/fieldKinds'
 import { keyedPath } from '#/forms/values/keyedPath'
 
@@ -10,7 +7,10 @@ export type Sample = readonly [entry: FieldEntry, filled: unknown]
 
 const options = (...labels: string[]) => labels.map((label) => ({ label, value: label.toLowerCase() }))
 
-const photos = Object.entries({ jacket, bag }).map(([id, file]) => ({ id, url: Asset.fromModule(file).uri }))
+const photos = ['steelblue', 'peru'].map((color) => ({
+  id: color,
+  url: `data:image/svg+xml;base64,${btoa(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 4"><path fill="linen" d="M0 0h4v4H0z"/><circle fill="${color}" cx="2" cy="2" r="1"/></svg>`)}`,
+}))
 
 // biome-ignore format: a table, one field to a line
 export const sampleFields: Record<string, readonly Sample[]> = {
