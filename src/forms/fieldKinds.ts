@@ -20,6 +20,10 @@ import { MaterialsField } from './fields/words/MaterialsField'
 import { TagsField } from './fields/words/TagsField'
 import type { FieldProps, IsolatedField } from './frame/IsolatedField'
 import { MediaField } from './media/field/MediaField'
+import { MercariBrandField } from './mercari/MercariBrandField'
+import { MercariPayerIdField } from './mercari/shipping/MercariPayerIdField'
+import { ShippingLabelField } from './mercari/shipping/ShippingLabelField'
+import { ShipsFromField } from './mercari/shipping/ShipsFromField'
 import { DiscountShippingField } from './poshmark/DiscountShippingField'
 
 /** Every kind of field, by the `type` that its entries name. */
@@ -36,6 +40,10 @@ const fieldKinds = {
   'etsy.policy': EtsyPoliceField,
   materials: MaterialsField,
   media: MediaField,
+  'mercari.brand': MercariBrandField,
+  'mercari.payerId': MercariPayerIdField,
+  'mercari.shippingLabel': ShippingLabelField,
+  'mercari.shippingLocal': ShipsFromField,
   'poshmark.discountShipping': DiscountShippingField,
   quantity: QuantityField,
   size: SizeField,

@@ -3,6 +3,7 @@ import { lookUp } from '#/model/lookUp'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
 import { EbayForm } from './ebay/EbayForm'
 import { EtsyForm } from './etsy/EtsyForm'
+import { MercariForm } from './mercari/MercariForm'
 import { PoshmarkForm } from './poshmark/PoshmarkForm'
 
 /**
@@ -13,6 +14,7 @@ export const marketplaceForms: Partial<Record<Marketplace, ComponentType>> = {
   ebay: EbayForm,
   etsy: EtsyForm,
 
+  mercari: MercariForm,
   poshmark: PoshmarkForm,
 }
 

@@ -7,6 +7,12 @@ import {
   uploadTempListingPhotos,
 } from './listingOperations'
 import { itemLikersQuery, offerToLiker } from './offerOperations'
+import {
+  availableShippingClassesV2,
+  localDeliveryPartners,
+  SetDefaultAddress,
+  sellUserInfoQuery,
+} from './shippingOperations'
 
 /** By operation name. An operation that stands here also gets its entry in the Mercari configuration. */
 export const MERCARI_OPERATIONS: Record<string, MercariOperation> = {
@@ -18,4 +24,8 @@ export const MERCARI_OPERATIONS: Record<string, MercariOperation> = {
   loadNextCustomItemFieldsQuery,
   itemLikersQuery,
   offerToLiker,
+  sellUserInfoQuery,
+  SetDefaultAddress,
+  localDeliveryPartners,
+  availableShippingClassesV2,
 }

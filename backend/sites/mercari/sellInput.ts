@@ -8,6 +8,8 @@ import {
   MIN_LISTING_PRICE,
 } from '#/model/marketplaces/constants/mercari'
 import { I_WILL_PAY, OFFER_FREE_SHIPPING_NO } from '#/model/shipping/mercariShipping'
+import { findShippingClass } from '#/model/shipping/shippingCarriers'
+import { displayValue } from '#/model/shipping/shippingClassChoice'
 import { colorsReverseMapper } from '#/model/taxonomy/mappers'
 import { formatDollars } from '../frame/formatDollars'
 import { type ListingContent, photoPath } from '../frame/SiteListings'
@@ -54,6 +56,7 @@ export const formatCents = (cents: number) => formatDollars(cents / 100)
 export function describeItem(input: SellInput): ListingContent {
   const { size, details } = describeAnswers(input)
   const floor = input.minPriceForAutoPriceDrop
+  const label = findShippingClass(input.shippingClassIds[0])
   const payer = input.shippingPayerId === I_WILL_PAY ? 'Free' : 'Paid by the buyer'
   return {
     title: input.name,
@@ -67,6 +70,7 @@ export function describeItem(input: SellInput): ListingContent {
       ...details,
       Tags: input.tags.join(', '),
       Shipping: `${payer}, ${input.shippingClassIds.length > 0 ? 'with a Mercari label' : 'with the seller’s own label'}`,
+      'Shipping label': label ? displayValue(label) : '',
       'Ships from': input.zipCode ?? '',
       'Smart pricing': floor ? `Down to ${formatCents(floor)}` : '',
     },

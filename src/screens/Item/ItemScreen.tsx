@@ -1,4 +1,5 @@
 import { MediaProvider } from '#/forms/media/MediaProvider'
+import { ManageItemMetaProvider } from '#/forms/mercari/itemMeta/ManageItemMetaProvider'
 import { SizesProvider } from '#/forms/size/SizesProvider'
 import { CategorySpecificsProvider } from '#/forms/specifics/store/CategorySpecificsProvider'
 import { AISuggestionsProvider } from '#/forms/suggestions/AISuggestionsProvider'
@@ -13,7 +14,9 @@ export function ItemScreen() {
         <CategorySpecificsProvider>
           <MediaProvider>
             <AISuggestionsProvider>
-              <ItemRouter />
+              <ManageItemMetaProvider>
+                <ItemRouter />
+              </ManageItemMetaProvider>
             </AISuggestionsProvider>
           </MediaProvider>
         </CategorySpecificsProvider>

@@ -1,9 +1,8 @@
-import { useEffect } from 'react'
 import { DropdownField } from '#/forms/fields/dropdown/DropdownField'
 import type { DropdownOption } from '#/forms/fields/dropdown/DropdownOption'
 import type { FieldProps, IsolatedField } from '#/forms/frame/IsolatedField'
 import { useFieldValue } from '#/forms/values/useFieldValue'
-import { useWriteField } from '#/forms/values/writeField'
+import { useSettledField } from '#/forms/values/useSettledField'
 
 /** Two rows, which take the places `order` and `order + 1`. `name` is the path of the primary colour. */
 export interface ColorsFieldProps extends Omit<FieldProps, 'label'> {
@@ -14,15 +13,11 @@ export interface ColorsFieldProps extends Omit<FieldProps, 'label'> {
 }
 
 function ColorsFieldView({ secondaryColorName, secondaryNeedsPrimary, ...field }: ColorsFieldProps) {
-  const write = useWriteField()
   const primary = useFieldValue(field.name)
-  const secondary = useFieldValue(secondaryColorName)
   const lacksPrimary = secondaryNeedsPrimary && !primary
-  const mustGo = Boolean(secondary) && (secondary === primary || lacksPrimary)
-
-  useEffect(() => {
-    if (mustGo) write(secondaryColorName, '')
-  }, [mustGo, secondaryColorName, write])
+  useSettledField(secondaryColorName, (secondary) =>
+    secondary && (secondary === primary || lacksPrimary) ? '' : secondary,
+  )
 
   return (
     <>
