@@ -24,3 +24,11 @@ export async function chooseOption(page: Page, label: string, optionLabel: strin
   await option(page, optionLabel).click()
   await done(page)
 }
+
+/** For a list too long to be drawn whole, or one that is looked up. */
+export async function searchOption(page: Page, label: string, optionLabel: string): Promise<void> {
+  await fieldRow(page, label).click()
+  await page.getByRole('textbox').fill(optionLabel)
+  await option(page, optionLabel).click()
+  await done(page)
+}
