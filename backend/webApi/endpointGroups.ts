@@ -10,6 +10,8 @@ import { mercariRelayEndpoints } from './mercariRelayEndpoints'
 import { offerEndpoints } from './offerEndpoints'
 import { oneTimeTokenEndpoints } from './oneTimeTokens'
 import { saleEndpoints } from './saleEndpoints'
+import { searchEndpoints } from './searchEndpoints'
+import { bySearchKey } from './searchKeys'
 import { suggestionEndpoints } from './suggestionEndpoints'
 import { userEndpoints } from './userEndpoints'
 import type { Authenticate, EndpointGroup } from './WebApi'
@@ -26,6 +28,7 @@ export const endpointGroups: EndpointGroup[] = [
   listingEndpoints,
   saleEndpoints,
   userEndpoints,
+  searchEndpoints,
   categoryEndpoints,
   brandEndpoints,
   sizeEndpoints,
@@ -33,4 +36,4 @@ export const endpointGroups: EndpointGroup[] = [
 ]
 
 /** By the beginning of their paths: endpoints that know the seller by something else than the ID token. */
-export const ownAuthentication: Record<string, Authenticate> = {}
+export const ownAuthentication: Record<string, Authenticate> = { '/api/elasticsearch/': bySearchKey }

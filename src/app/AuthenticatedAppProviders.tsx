@@ -3,6 +3,7 @@ import { PopupViewsContext } from '#/components/Popup/popupContexts'
 import { HTTPClientProvider } from '#/core/http/HTTPClientProvider'
 import { LabelsProvider } from '#/item/labels/LabelsProvider'
 import { ConnectionsProvider } from '#/marketplaces/connections/ConnectionsProvider'
+import { InventoryProvider } from '#/screens/Inventory/store/InventoryProvider'
 import { popupViews } from '#/screens/Popups/popupViews'
 
 /** The stores of a signed-in seller, which start anew at each sign-in. Each may use those outside it. */
@@ -11,7 +12,9 @@ export function AuthenticatedAppProviders({ children }: PropsWithChildren) {
     <PopupViewsContext value={popupViews}>
       <HTTPClientProvider>
         <LabelsProvider>
-          <ConnectionsProvider>{children}</ConnectionsProvider>
+          <ConnectionsProvider>
+            <InventoryProvider>{children}</InventoryProvider>
+          </ConnectionsProvider>
         </LabelsProvider>
       </HTTPClientProvider>
     </PopupViewsContext>

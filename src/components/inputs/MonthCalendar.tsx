@@ -68,23 +68,25 @@ function Day({ date, state, marking, onPress }: DayProps) {
 }
 
 /** Days are texts such as "2024-03-05". */
-interface Props {
+interface Props extends Pick<CalendarProps, 'markingType' | 'markedDates'> {
   selected?: string
+  /** Its month is shown first. */
+  initialDate?: string
   minDate?: string
   onDayPress: (day: string) => void
 }
 
-export function MonthCalendar({ selected, minDate, onDayPress }: Props) {
+export function MonthCalendar({ selected, initialDate = selected, onDayPress, ...props }: Props) {
   return (
     <Calendar
-      initialDate={selected}
-      minDate={minDate}
+      initialDate={initialDate}
       markedDates={selected ? { [selected]: { selected: true } } : {}}
       hideExtraDays
       theme={{ weekVerticalMargin: 0 }}
       customHeader={MonthHeader}
       dayComponent={Day}
       onDayPress={({ dateString }) => onDayPress(dateString)}
+      {...props}
     />
   )
 }

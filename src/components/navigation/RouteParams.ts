@@ -32,6 +32,7 @@ export type RouteParams = {
 
   Inventory: Nested | undefined
   InventoryHome: { refresh?: boolean; labelToFilter?: string[] } | undefined
+  TralixLabels: undefined
 
   Item:
     | (Nested & {

@@ -15,6 +15,8 @@ export const categoryPathText = (category: Category | undefined) =>
 
 export const itemStatus = itemSelector((item): ItemStatus => item.status || { inProgress: true })
 
+export const itemPrice = itemSelector((item) => toNumber(itemGeneralDetails(item).price))
+
 export const itemCost = itemSelector((item) => toNumber(itemGeneralDetails(item).cost))
 
 export const itemShippingDetails = itemSelector((item) => item.shippingDetails)

@@ -1,6 +1,7 @@
 import type { ComponentType, ReactNode } from 'react'
 import type { RouteName } from '#/components/navigation/RouteParams'
 import { ImportScreen } from '#/screens/Import/ImportScreen'
+import { InventoryScreenRouter } from '#/screens/Inventory/InventoryScreenRouter'
 import { ItemScreen } from '#/screens/Item/ItemScreen'
 import { SettingsScreen } from '#/screens/Settings/SettingsScreen'
 import { TabBarButton } from './TabBarButton'
@@ -20,6 +21,13 @@ export interface Tab {
 
 /** In the order of the bar. The first is the one that the app opens on. */
 export const tabs: readonly Tab[] = [
+  {
+    name: 'Inventory',
+    getScreen: () => InventoryScreenRouter,
+    button: (state) => (
+      <TabButton {...state} label="Inventory" iconName="inventory-outline" action="inventory" />
+    ),
+  },
   {
     name: 'Import',
     getScreen: () => ImportScreen,

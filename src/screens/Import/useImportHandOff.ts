@@ -2,39 +2,17 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
 import { usePopupActions } from '#/components/Popup/popupContexts'
 import { handleException } from '#/core/errors/handleException'
-import { useESClient } from '#/core/http/HTTPClientContext'
-import { executeSearch } from '#/core/search/executeSearch'
-import { elasticInventoryIndexName } from '#/core/search/searchIndexes'
+import { useInventoryRefresh } from '#/screens/Inventory/store/useInventoryRefresh'
 import { endFirstRun, onboardingStore } from '#/screens/Onboarding/onboardingStore'
 import { waitForImportedItems } from './waitForImportedItems'
 
 const STILL_IMPORTING = 'Your items are still being imported. Pull down to refresh your inventory.'
 
-/** Gives the number of the seller's searchable items, or nothing when the search fails. */
-function useItemCount() {
-  const es = useESClient()
-  return async () => {
-    try {
-      const answer =
-        es &&
-        (await executeSearch<{ hits: { total: { value: number } } }>(
-          es,
-          { size: 0 },
-          elasticInventoryIndexName,
-        ))
-      return answer?.hits.total.value
-    } catch (error) {
-      handleException(error)
-      return undefined
-    }
-  }
-}
-
 /** Takes the seller from a finished import to the inventory; on the first run, once it has something to show. */
 export function useImportHandOff() {
   const { navigate } = useAppNavigation()
   const { setView } = usePopupActions()
-  const countItems = useEffectEvent(useItemCount())
+  const countItems = useEffectEvent(useInventoryRefresh())
   const [isWaiting, setIsWaiting] = useState(false)
 
   const showInventory = () => navigate('Inventory', { screen: 'InventoryHome', params: { refresh: true } })

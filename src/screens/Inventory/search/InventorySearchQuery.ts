@@ -47,3 +47,9 @@ export type InventorySearchQuery = Partial<{
   /** Holds over `pageSize`, and may be 0. */
   size: number
 }>
+
+/** The first page of everything, whose total is therefore the size of the inventory. */
+export function isUnfiltered(query: InventorySearchQuery): boolean {
+  const lists = [query.listedOn, query.notListedOn, query.itemStatus, query.itemLabels, query.advancedFilters]
+  return !query.pageIndex && !query.text && lists.every((list) => list?.length === 0)
+}

@@ -7,7 +7,7 @@ import type { AppLogger } from '#/core/logging/createLogger'
 import { executeSearch } from '#/core/search/executeSearch'
 import { elasticInventoryIndexName } from '#/core/search/searchIndexes'
 import { buildInventoryItemsQuery, type InventoryAnswer } from '../search/buildInventoryItemsQuery'
-import type { InventorySearchQuery } from '../search/InventorySearchQuery'
+import { type InventorySearchQuery, isUnfiltered } from '../search/InventorySearchQuery'
 import { preprocessAdvancedFilters, type Search } from '../search/preprocessAdvancedFilters'
 import { makeSafeFromPropertyInTheQuery, trackTotalHits } from '../search/searchWindow'
 import type { QueryKind } from './InventoryState'
@@ -32,12 +32,6 @@ const OVERRIDES: Record<QueryKind, InventorySearchQuery> = {
 
 // Several services feed the one store, so they share the count.
 let lastRequestID = 0
-
-/** The first page of everything, whose total is therefore the size of the inventory. */
-function isUnfiltered(query: InventorySearchQuery): boolean {
-  const lists = [query.listedOn, query.notListedOn, query.itemStatus, query.itemLabels, query.advancedFilters]
-  return !query.pageIndex && !query.text && lists.every((list) => list?.length === 0)
-}
 
 async function fetchAnswer(elastic: AxiosInstance, query: InventorySearchQuery): Promise<InventoryAnswer> {
   const search: Search = (body) => executeSearch(elastic, body, elasticInventoryIndexName)

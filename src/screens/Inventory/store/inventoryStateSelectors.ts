@@ -2,7 +2,7 @@ import { createSelector, weakMapMemoize } from '@reduxjs/toolkit'
 import { isListableMarketplace } from '#/marketplaces/handler/marketplaceHasCapability'
 import type { InventorySearchDocument } from '#/model/search/InventorySearchDocument'
 import { elasticToInventoryItem } from '../rows/elasticToInventoryItem'
-import type { InventorySearchQuery } from '../search/InventorySearchQuery'
+import { type InventorySearchQuery, isUnfiltered } from '../search/InventorySearchQuery'
 import type { InventoryState as State } from './InventoryState'
 import type { Counts } from './readAnswer'
 
@@ -60,7 +60,9 @@ export const inventoryStateSelectors = {
   isLoading: ({ queries }: State) => queries.search.status === 'loading',
   /** No search has ended yet. */
   isStarting: (state: State) => !state.searchResultMetrics && !state.queries.search.error,
-  isEmptyInventory: (state: State) => state.totalInventoryMetrics?.total === 0,
+  /** Under a filter that total is not brought up to date. */
+  isEmptyInventory: (state: State) =>
+    state.totalInventoryMetrics?.total === 0 && isUnfiltered(searchQuery(state)),
   isEmptyQuery: (state: State) => state.searchResultMetrics?.total === 0,
   errorDetails: ({ queries }: State) => queries.search.error ?? null,
   /** Nothing while the counts are unknown. */

@@ -1,0 +1,90 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Container } from '#/components/BaseElements/Container'
+import { FailedState } from '#/components/messages/FailedState'
+import type { RouteParams, ScreenProps } from '#/components/navigation/RouteParams'
+import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
+import { useUserSelectors } from '#/core/session/userContexts'
+import { useUserAPI } from '#/core/session/useUserAPI'
+import { ImporterReminder } from './empty/ImporterReminder'
+import { Filters } from './filters/Filters'
+import { SearchHeader } from './header/SearchHeader'
+import { FetchingInventory } from './list/FetchingInventory'
+import { ItemLists } from './list/ItemLists'
+import { Pagination } from './pagination/Pagination'
+import { useInventoryActions, useInventorySelectors, useInventoryState } from './store/inventoryContexts'
+import { useInventoryRefresh } from './store/useInventoryRefresh'
+
+/** Other screens ask for a refresh, or for the items of a label. Each request comes in a new record. */
+function useRouteRequests(params: RouteParams['InventoryHome']) {
+  const { setStatus, clearFilters, setLabels } = useInventoryActions()
+  const refresh = useEffectEvent(useInventoryRefresh())
+  const labels = params?.labelToFilter
+
+  useEffect(() => {
+    if (params?.refresh) refresh()
+  }, [params])
+
+  useEffect(() => {
+    if (!labels) return
+    setStatus({ status: [] })
+    clearFilters()
+    setLabels({ labels })
+  }, [labels, setStatus, clearFilters, setLabels])
+}
+
+function PagedList() {
+  const { searchResultMetrics, searchPagination } = useInventoryState()
+  const { errorDetails } = useInventorySelectors()
+  const { setPageIndex } = useInventoryActions()
+  const [isAtTop, setIsAtTop] = useState(true)
+  const pages = searchResultMetrics?.pages ?? 0
+  const isOnLastOfMany = pages > 1 && searchPagination.pageIndex === pages - 1
+
+  useFocusEffect(useCallback(() => () => setIsAtTop(true), []))
+
+  return (
+    <>
+      <ItemLists onScroll={({ nativeEvent }) => setIsAtTop(nativeEvent.contentOffset.y <= 0)} />
+      {pages > 0 && !errorDetails() && (isOnLastOfMany || !isAtTop) && (
+        <Pagination
+          current={searchPagination.pageIndex}
+          totalPages={pages}
+          handlePagination={(page) => setPageIndex({ page })}
+        />
+      )}
+    </>
+  )
+}
+
+/** No search starts without the seller's key, so a failure to get it must show here. */
+function Starting() {
+  const authKeys = useUserSelectors().userAuthKeys()
+  const { fetchServiceKeys } = useUserAPI()
+  if (authKeys.status !== 'error' || !authKeys.error) return <FetchingInventory />
+  return <FailedState message={authKeys.error.message} onRetry={fetchServiceKeys} />
+}
+
+function Content() {
+  const { isStarting, isEmptyInventory, errorDetails } = useInventorySelectors()
+  const offersReminder = useIsFlagEnabled('MOB_IMPORTER_REMINDER')
+  if (isStarting()) return <Starting />
+  if (offersReminder && isEmptyInventory() && !errorDetails()) return <ImporterReminder />
+  return (
+    <Container fill testID="inventory-container">
+      <SearchHeader />
+      <PagedList />
+      <Filters />
+    </Container>
+  )
+}
+
+export function InventoryScreen({ route }: ScreenProps<'InventoryHome'>) {
+  useRouteRequests(route.params)
+  return (
+    <Container fill paddingT={useSafeAreaInsets().top}>
+      <Content />
+    </Container>
+  )
+}

@@ -1,0 +1,25 @@
+import { createBackButton } from '#/components/navigation/createBackButton'
+import { defaultScreenOptions } from '#/components/navigation/defaultScreenOptions'
+import { Stack } from '#/components/navigation/Stack'
+import { LabelFilterSelector } from './filters/LabelFilterSelector'
+import { InventoryScreen } from './InventoryScreen'
+
+export function InventoryScreenRouter() {
+  return (
+    <Stack.Navigator screenOptions={defaultScreenOptions}>
+      <Stack.Screen name="InventoryHome" component={InventoryScreen} options={{ headerShown: false }} />
+      <Stack.Screen
+        name="TralixLabels"
+        component={LabelFilterSelector}
+        options={({ navigation }) => ({
+          title: 'Tralix Labels',
+          headerLeft: createBackButton({
+            testID: 'tralix-labels-filter-back-button',
+            forceAllowGoBack: true,
+            onPress: navigation.goBack,
+          }),
+        })}
+      />
+    </Stack.Navigator>
+  )
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react'
+import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
+import { Container } from '#/components/BaseElements/Container'
+import { Icon } from '#/components/BaseElements/Icon'
+import { Txt } from '#/components/BaseElements/Txt'
+import { borderRadius, colors, TOUCH_TARGET } from '#/components/theme'
+import { castMessagesFromStringToBullets, translate } from '../rows/alertMessages'
+import type { ItemAlertGroup } from '../rows/InventoryListItem'
+import { AlertMessages } from './AlertMessages'
+
+interface Props {
+  errors?: (ItemAlertGroup | string)[]
+  warnings?: (ItemAlertGroup | string)[]
+  type?: keyof typeof SIZES
+}
+
+const SIZES = { grid: { chip: 38, icon: 22 }, compact: { chip: 28, icon: 14 } }
+
+const ERROR = { name: 'Show errors', fill: colors.errorLightP1, ink: colors.redDark }
+const WARNING = { name: 'Show warnings', fill: colors.yellowLight, ink: colors.yellowDark }
+
+function AlertGroup({ group, number }: { group: ItemAlertGroup; number: number }) {
+  if (group.bulletKeys.length === 0) return null
+  return (
+    <Container gap="x1">
+      <Txt bold>{`${number}. ${translate(group.groupKey)}`}</Txt>
+      {group.bulletKeys.map((key) => (
+        <Txt key={key} marginL="x4">{`• ${translate(key)}`}</Txt>
+      ))}
+    </Container>
+  )
+}
+
+/** The triangle on a card, and the list that it opens. */
+export function Alerts({ errors = [], warnings = [], type = 'grid' }: Props) {
+  const [isOpen, setIsOpen] = useState(false)
+  const groups = castMessagesFromStringToBullets([...errors, ...warnings])
+  if (groups.length === 0) return null
+
+  const { name, fill, ink } = errors.length > 0 ? ERROR : WARNING
+  const { chip, icon } = SIZES[type]
+  return (
+    <>
+      <ClickableViewComponent
+        accessibilityLabel={name}
+        testID="alert-sold-status"
+        centered
+        width={chip}
+        height={chip}
+        hitSlop={(TOUCH_TARGET - chip) / 2}
+        borderRadius={borderRadius.circle}
+        backgroundColor={fill}
+        onPress={() => setIsOpen(true)}
+      >
+        <Icon name="alert-triangle" size={icon} color={ink} testID="alert-icon" />
+      </ClickableViewComponent>
+      <AlertMessages visible={isOpen} setVisible={setIsOpen}>
+        {groups.map((group, index) => (
+          <AlertGroup key={group.groupKey} group={group} number={index + 1} />
+        ))}
+      </AlertMessages>
+    </>
+  )
+}

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native'
+import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
+import { Container } from '#/components/BaseElements/Container'
+import { InventoryListingStatusBadge } from '#/components/messages/statusBadges'
+import { sizes } from '#/components/theme'
+import type { InventoryListItem } from '../rows/InventoryListItem'
+import { Alerts } from './Alerts'
+import { Cover } from './Cover'
+import { ItemSku, ItemTitle, listedMarketplaces, MarketplaceIcons } from './cardLines'
+import { urlWithNewSize } from './urlWithNewSize'
+
+const COVER_PIXELS = 750
+
+/** The body of a card in the grid. */
+export function Compact({ details, onPress }: { details: InventoryListItem; onPress: () => void }) {
+  return (
+    <>
+      <ClickableViewComponent testID="compact-view" onPress={onPress} style={styles.button}>
+        <Cover uri={urlWithNewSize(details.previewImg, COVER_PIXELS)} style={styles.cover} />
+        <Container padding="x3" paddingT={10} gap="x2">
+          <View>
+            <ItemTitle title={details.title} />
+            <ItemSku sku={details.sku} />
+          </View>
+          <MarketplaceIcons marketplaces={listedMarketplaces(details)} />
+        </Container>
+      </ClickableViewComponent>
+      <View style={styles.corner}>
+        <Alerts type="compact" errors={details.errors} warnings={details.warnings} />
+        {details.dateSold !== null && (
+          <View style={styles.badge}>
+            <InventoryListingStatusBadge status="sold" />
+          </View>
+        )}
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { flexGrow: 1, outlineOffset: -2 },
+  cover: { width: '100%', height: 150 },
+  corner: {
+    position: 'absolute',
+    top: sizes.x2,
+    right: sizes.x2,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    pointerEvents: 'box-none',
+  },
+  badge: { pointerEvents: 'none' },
+})

@@ -1,0 +1,85 @@
+import { StyleSheet } from 'react-native'
+import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
+import { Container } from '#/components/BaseElements/Container'
+import { Txt } from '#/components/BaseElements/Txt'
+import { Label } from '#/components/messages/Label'
+import { borderLineStyles, fontSizes } from '#/components/theme'
+import { prettyPrintDate } from '#/core/dates/printDates'
+import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
+import { getUserCurrency } from '#/core/i18n/getUserCurrency'
+import { formatCurrency } from '#/core/numbers/formatCurrency'
+import { useCountryCode } from '#/core/session/useCountryCode'
+import { useLabelsState } from '#/item/labels/labelsContexts'
+import { lookUp } from '#/model/lookUp'
+import type { InventoryListItem } from '../rows/InventoryListItem'
+import { Cover } from './Cover'
+import { ItemSku, ItemTitle, listedMarketplaces, MarketplaceIcons } from './cardLines'
+import { StatusRow } from './StatusRow'
+
+function InfoRow({ title, sku, price, quantity, dateCreated }: InventoryListItem) {
+  const currencySymbol = getUserCurrency(useCountryCode())
+  const showsQuantity = useIsFlagEnabled('MULTI_QUANTITY_ITEMS') && quantity !== undefined
+  return (
+    <Container testID="data-item-info-row" fill justifyContent="center" gap={2} padding="x3">
+      <ItemTitle title={title} />
+      <Container horizontal alignItems="baseline" flexWrap="wrap" gap="x2">
+        {price > 0 && (
+          <Txt bold tabular size={fontSizes.medium}>
+            {formatCurrency(price, { currencySymbol })}
+          </Txt>
+        )}
+        {showsQuantity && <Txt.Hint>{`Quantity: ${quantity}`}</Txt.Hint>}
+        <Txt.Hint style={styles.date}>{prettyPrintDate(dateCreated)}</Txt.Hint>
+      </Container>
+      <ItemSku sku={sku} />
+    </Container>
+  )
+}
+
+/** A label that is deleted, or not loaded yet, is left out. */
+function LabelsAndMarketplaces({ details }: { details: InventoryListItem }) {
+  const { labels: labelsByID } = useLabelsState()
+  const labels = [...new Set(details.labels)].flatMap((id) => lookUp(labelsByID, id) ?? [])
+  const marketplaces = listedMarketplaces(details)
+  if (labels.length + marketplaces.length === 0) return null
+  return (
+    <Container
+      horizontal
+      flexWrap="wrap"
+      gap="x2"
+      padding="x3"
+      paddingV={10}
+      style={borderLineStyles.topOnly}
+    >
+      {labels.map((label) => (
+        <Label key={label.id} label={label} />
+      ))}
+      <Container horizontal justifyContent="flex-end" style={styles.marketplaces}>
+        <MarketplaceIcons marketplaces={marketplaces} />
+      </Container>
+    </Container>
+  )
+}
+
+/** The body of a card in the row view. */
+export function Expand({ details, onPress }: { details: InventoryListItem; onPress: () => void }) {
+  return (
+    <>
+      <ClickableViewComponent testID="expand-view" onPress={onPress} style={styles.button}>
+        <Container horizontal>
+          <Cover uri={details.previewImg} style={styles.cover} />
+          <InfoRow {...details} />
+        </Container>
+        <LabelsAndMarketplaces details={details} />
+      </ClickableViewComponent>
+      <StatusRow details={details} onPress={onPress} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { outlineOffset: -2 },
+  cover: { width: 80, minHeight: 99 },
+  date: { marginLeft: 'auto' },
+  marketplaces: { flexGrow: 1, flexShrink: 1 },
+})

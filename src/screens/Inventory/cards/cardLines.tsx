@@ -1,0 +1,34 @@
+import { Container } from '#/components/BaseElements/Container'
+import { TextHighlight } from '#/components/BaseElements/TextHighlight'
+import { Txt } from '#/components/BaseElements/Txt'
+import { MarketplaceLogo } from '#/components/pictures/MarketplaceLogo'
+import { sizes } from '#/components/theme'
+import { LISTABLE_MARKETPLACES } from '#/model/marketplaces/marketplaces'
+import type { InventoryListItem } from '../rows/InventoryListItem'
+
+export function ItemTitle({ title }: { title: string }) {
+  return (
+    <TextHighlight bold numberOfLines={1}>
+      {title}
+    </TextHighlight>
+  )
+}
+
+export function ItemSku({ sku }: { sku: string }) {
+  if (!sku) return null
+  return <TextHighlight Component={Txt.Hint} numberOfLines={1}>{`SKU: ${sku}`}</TextHighlight>
+}
+
+export const listedMarketplaces = ({ listings }: InventoryListItem) =>
+  LISTABLE_MARKETPLACES.filter((id) => listings[id].status === 'listed')
+
+export function MarketplaceIcons({ marketplaces }: { marketplaces: string[] }) {
+  if (marketplaces.length === 0) return null
+  return (
+    <Container horizontal flexWrap="wrap" flexShrink={1} gap="x1">
+      {marketplaces.map((id) => (
+        <MarketplaceLogo key={id} marketplaceID={id} size={sizes.x6} />
+      ))}
+    </Container>
+  )
+}

@@ -1,0 +1,29 @@
+import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
+import { Container } from '#/components/BaseElements/Container'
+import { Icon } from '#/components/BaseElements/Icon'
+import { Txt } from '#/components/BaseElements/Txt'
+import { CustomLoader } from '#/components/loaders/CustomLoader'
+import { colors, TOUCH_TARGET } from '#/components/theme'
+import { CARD_GAP } from '../cards/ItemRow'
+import { SORT_OPTIONS } from '../search/sortOptions'
+import { useInventoryActions, useInventoryState } from '../store/inventoryContexts'
+
+export function SortByTrigger({ isBusy }: { isBusy: boolean }) {
+  const { sortOptionKey } = useInventoryState().searchPagination
+  const { toggleFilters } = useInventoryActions()
+  return (
+    <ClickableViewComponent
+      horizontal
+      alignItems="center"
+      gap="x2"
+      minHeight={TOUCH_TARGET}
+      marginH={CARD_GAP / 2}
+      onPress={() => toggleFilters('sort_by')}
+    >
+      <Txt bold>Sort By</Txt>
+      <Container fill>{isBusy && <CustomLoader height={16} testID="inventory-loader" />}</Container>
+      <Txt color={colors.blackLightPlus1}>{SORT_OPTIONS[sortOptionKey].label}</Txt>
+      <Icon name="dropdown-main" color={colors.blackLightPlus1} />
+    </ClickableViewComponent>
+  )
+}
