@@ -1,5 +1,5 @@
 import type { Backend } from '../Backend'
-import { addDemoInventory, addDemoShop } from '../demo/loadDemoData'
+import { addDemoInventory, addDemoShop, addGeneratedInventory } from '../demo/loadDemoData'
 import type { DocumentData } from '../firebase/documents/Documents'
 import { randomId } from '../randomId'
 import { type Registration, registerSeller } from '../registerSeller'
@@ -44,6 +44,9 @@ export function createControls(backend: Backend) {
       addDemoShop(backend, seller, shopOf(seller))
       return shopOf(seller)
     },
+
+    /** So many made-up items, the same ones each time, and the three labels. */
+    addGeneratedInventory: (seller: Seller, count: number) => addGeneratedInventory(backend, seller, count),
 
     // Paths are whole, as in `users/{uid}/items/{id}`. Timestamps are dates, in both directions.
     getDocument: ({ region }: InRegion, path: string) => documents[region].get(path),

@@ -1,6 +1,9 @@
 import { readFileSync } from 'node:fs'
 import path from 'node:path'
+import { mapValues } from 'es-toolkit/object'
 import { createUploadPath } from '#/model/images/imagePaths'
+import type { StoredItem } from '#/model/item/Item'
+import type { ItemImage } from '#/model/item/ItemImage'
 import type { Backend } from '../Backend'
 import { registerSeller } from '../registerSeller'
 import { REGIONS, type Seller } from '../Seller'
@@ -9,6 +12,7 @@ import { connectMarketplace } from '../webApp/connectMarketplace'
 import { buildDemoItem } from './buildDemoItem'
 import { DEMO_INVENTORY, DEMO_LABELS } from './demoInventory'
 import { DEMO_SELLER, DEMO_SHOP } from './demoSeller'
+import { generateItems } from './generateItems'
 import { putOnSites } from './putOnSites'
 
 const MOBILE_CONSTANTS = 'config/mobileConstants'
@@ -33,30 +37,43 @@ export function addDemoShop(backend: Backend, seller: Seller, username: string):
 }
 
 /** The items have the ids `demo_jacket`, `demo_bag` and so on; their listings belong to that user name. */
-export function addDemoInventory(backend: Backend, { uid: userID, region }: Seller, username: string): void {
+export function addDemoInventory(backend: Backend, seller: Seller, username: string): void {
+  const items = Object.entries(DEMO_INVENTORY).map(([name, row]) => {
+    const item = buildDemoItem(
+      row,
+      { itemID: `demo_${name}`, userID: seller.uid },
+      storePhoto(backend, seller, name),
+    )
+    putOnSites(backend, username, row, item)
+    // The app builds the listings of so old an item from its general details when it loads it.
+    return row.isOldest ? { ...item, version: undefined, listings: {} } : item
+  })
+  storeWithLabels(backend, seller, items)
+}
+
+/** The items have the ids `generated_1`, `generated_2` and so on. No site knows their listings. */
+export function addGeneratedInventory(backend: Backend, seller: Seller, count: number): void {
+  const photos = mapValues(DEMO_INVENTORY, (_, name) => storePhoto(backend, seller, name))
+  storeWithLabels(backend, seller, generateItems({ count, userID: seller.uid, photos }))
+}
+
+function storePhoto(backend: Backend, { uid: userID, region }: Seller, name: string): ItemImage {
+  const bytes = readFileSync(path.join(__dirname, 'photos', `${name}.jpg`))
+  const id = backend.photos.store(bytes, createUploadPath({ userID, region }, name, 'jpg'))
+  return { version: 3, id, originalMaxDimension: PHOTO_SIDE }
+}
+
+function storeWithLabels(backend: Backend, { uid, region }: Seller, items: StoredItem[]) {
   const documents = backend.documents[region]
   documents.transaction(() => {
     for (const [id, label] of Object.entries(DEMO_LABELS)) {
-      documents.set(`users/${userID}/labels/${id}`, {
+      documents.set(`users/${uid}/labels/${id}`, {
         id,
         ...label,
         createdAt: new Date(),
         updatedAt: new Date(),
       })
     }
-    for (const [name, row] of Object.entries(DEMO_INVENTORY)) {
-      const bytes = readFileSync(path.join(__dirname, 'photos', `${name}.jpg`))
-      const id = backend.photos.store(bytes, createUploadPath({ userID, region }, name, 'jpg'))
-      const itemID = `demo_${name}`
-      const item = buildDemoItem(
-        row,
-        { itemID, userID },
-        { version: 3, id, originalMaxDimension: PHOTO_SIDE },
-      )
-      putOnSites(backend, username, row, item)
-      // The app builds the listings of so old an item from its general details when it loads it.
-      const stored = row.isOldest ? { ...item, version: undefined, listings: {} } : item
-      documents.set(`users/${userID}/items/${itemID}`, stored)
-    }
+    for (const item of items) documents.set(`users/${uid}/items/${item.itemID}`, item)
   })
 }

@@ -6,6 +6,7 @@ import { ClickableViewComponent } from '../BaseElements/ClickableViewComponent'
 import { Container } from '../BaseElements/Container'
 import { Txt } from '../BaseElements/Txt'
 import { borderRadius, colors, maxFontScale, TOUCH_TARGET } from '../theme'
+import type { MarkedDates, MarkingType } from './useSetMarkedDates'
 
 // The library's own header and days are too small to hit, and have no names in a browser.
 
@@ -39,26 +40,31 @@ function MonthHeader({
 interface DayProps {
   date?: DateData
   state?: string
-  marking?: { selected?: boolean }
+  marking?: MarkedDates[string]
   onPress?: (date?: DateData) => void
 }
 
 function Day({ date, state, marking, onPress }: DayProps) {
   if (!date) return null
-  const isSelected = Boolean(marking?.selected)
   const isToday = state === 'today'
   const ink = state === 'disabled' ? colors.blackLightPlus2 : isToday ? colors.primary : colors.tralixBlack
   return (
     <ClickableViewComponent
       accessibilityLabel={format(new Date(date.year, date.month - 1, date.day), 'EEEE d MMMM yyyy')}
-      disabled={isSelected || state === 'disabled'}
+      disabled={marking?.disableTouchEvent || state === 'disabled'}
       onPress={() => onPress?.(date)}
-      style={[styles.day, isSelected && styles.selected]}
+      style={[
+        styles.day,
+        { backgroundColor: marking?.color ?? marking?.selectedColor },
+        Boolean(marking?.color) && styles.inPeriod,
+        marking?.startingDay && styles.first,
+        marking?.endingDay && styles.last,
+      ]}
     >
       <Txt
         tabular
-        bold={isSelected || isToday}
-        color={isSelected ? colors.white : ink}
+        bold={Boolean(marking) || isToday}
+        color={marking?.textColor ?? ink}
         maxFontSizeMultiplier={maxFontScale.compact}
       >
         {date.day}
@@ -68,11 +74,14 @@ function Day({ date, state, marking, onPress }: DayProps) {
 }
 
 /** Days are texts such as "2024-03-05". */
-interface Props extends Pick<CalendarProps, 'markingType' | 'markedDates'> {
+interface Props {
   selected?: string
   /** Its month is shown first. */
   initialDate?: string
   minDate?: string
+  /** In place of `selected`. */
+  markedDates?: MarkedDates
+  markingType?: MarkingType
   onDayPress: (day: string) => void
 }
 
@@ -80,7 +89,18 @@ export function MonthCalendar({ selected, initialDate = selected, onDayPress, ..
   return (
     <Calendar
       initialDate={initialDate}
-      markedDates={selected ? { [selected]: { selected: true } } : {}}
+      markedDates={
+        selected
+          ? {
+              [selected]: {
+                selected: true,
+                selectedColor: colors.primary,
+                textColor: colors.white,
+                disableTouchEvent: true,
+              },
+            }
+          : {}
+      }
       hideExtraDays
       theme={{ weekVerticalMargin: 0 }}
       customHeader={MonthHeader}
@@ -100,5 +120,8 @@ const styles = StyleSheet.create({
     minHeight: TOUCH_TARGET,
     borderRadius: borderRadius.circle,
   },
-  selected: { backgroundColor: colors.primary },
+  // The days of a period touch, so that they read as one band.
+  inPeriod: { width: '100%', borderRadius: 0 },
+  first: { borderTopLeftRadius: TOUCH_TARGET / 2, borderBottomLeftRadius: TOUCH_TARGET / 2 },
+  last: { borderTopRightRadius: TOUCH_TARGET / 2, borderBottomRightRadius: TOUCH_TARGET / 2 },
 })

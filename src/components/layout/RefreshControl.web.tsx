@@ -10,7 +10,8 @@ const DISC_TRAVEL = DISC + 16
 
 type Touched = MouseEvent<HTMLElement> | TouchEvent<HTMLElement>
 
-const heightOf = (event: Touched) => ('touches' in event ? event.touches[0]?.clientY : event.clientY) ?? 0
+const heightOf = (event: Touched) =>
+  ('touches' in event ? event.changedTouches[0]?.clientY : event.clientY) ?? 0
 
 /** The library's control does nothing in the browser. This one follows a finger or a mouse. */
 export function RefreshControl({ refreshing, onRefresh, children }: RefreshControlProps) {
@@ -39,8 +40,8 @@ export function RefreshControl({ refreshing, onRefresh, children }: RefreshContr
     setPull(0)
   }
 
-  function end() {
-    if (pull === 1) onRefresh?.()
+  function end(event: Touched) {
+    if (startY.current !== undefined && heightOf(event) - startY.current >= PULL_NEEDED) onRefresh?.()
     cancel()
   }
 

@@ -29,17 +29,17 @@ export const tabs: readonly Tab[] = [
     ),
   },
   {
-    name: 'Import',
-    getScreen: () => ImportScreen,
-    button: (state) => <TabButton {...state} label="Import" iconName="import" action="import" />,
-    unmountWhenLeft: true,
-  },
-  {
     name: 'Item',
     getScreen: () => ItemScreen,
     button: () => <TabBarButton />,
     unmountWhenLeft: true,
     hidesTabBar: 'always',
+  },
+  {
+    name: 'Import',
+    getScreen: () => ImportScreen,
+    button: (state) => <TabButton {...state} label="Import" iconName="import" action="import" />,
+    unmountWhenLeft: true,
   },
   {
     name: 'Settings',

@@ -29,7 +29,7 @@ function InfoRow({ title, sku, price, quantity, dateCreated }: InventoryListItem
           </Txt>
         )}
         {showsQuantity && <Txt.Hint>{`Quantity: ${quantity}`}</Txt.Hint>}
-        <Txt.Hint style={styles.date}>{prettyPrintDate(dateCreated)}</Txt.Hint>
+        <Txt.Hint style={styles.atEnd}>{prettyPrintDate(dateCreated)}</Txt.Hint>
       </Container>
       <ItemSku sku={sku} />
     </Container>
@@ -54,7 +54,7 @@ function LabelsAndMarketplaces({ details }: { details: InventoryListItem }) {
       {labels.map((label) => (
         <Label key={label.id} label={label} />
       ))}
-      <Container horizontal justifyContent="flex-end" style={styles.marketplaces}>
+      <Container horizontal flexShrink={1} style={labels.length > 0 && styles.atEnd}>
         <MarketplaceIcons marketplaces={marketplaces} />
       </Container>
     </Container>
@@ -80,6 +80,5 @@ export function Expand({ details, onPress }: { details: InventoryListItem; onPre
 const styles = StyleSheet.create({
   button: { outlineOffset: -2 },
   cover: { width: 80, minHeight: 99 },
-  date: { marginLeft: 'auto' },
-  marketplaces: { flexGrow: 1, flexShrink: 1 },
+  atEnd: { marginLeft: 'auto' },
 })

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Card } from '#/components/BaseElements/Card'
 import type { InventoryListItem } from '../rows/InventoryListItem'
 import type { ListView } from '../store/InventoryState'
@@ -18,12 +18,16 @@ interface Props {
 export const ItemRow = memo(function ItemRow({ details, listView, onOpen }: Props) {
   const Body = listView === 'grid' ? Compact : Expand
   return (
-    <Card testID="item-card" padding="zero" style={styles.card}>
-      <Body details={details} onPress={() => onOpen(details)} />
-    </Card>
+    <View style={[styles.cell, listView === 'grid' && styles.half]}>
+      <Card testID="item-card" padding="zero" style={styles.card}>
+        <Body details={details} onPress={() => onOpen(details)} />
+      </Card>
+    </View>
   )
 })
 
 const styles = StyleSheet.create({
-  card: { flexGrow: 1, overflow: 'hidden', marginHorizontal: CARD_GAP / 2, marginBottom: CARD_GAP },
+  cell: { width: '100%', paddingHorizontal: CARD_GAP / 2, paddingBottom: CARD_GAP },
+  half: { width: '50%' },
+  card: { flexGrow: 1, overflow: 'hidden' },
 })

@@ -71,8 +71,8 @@ function Notes({ notes }: { notes: string }) {
 
 /** It holds buttons, so it stands outside the card's own; a press between them still opens the item. */
 export function StatusRow({ details, onPress }: { details: InventoryListItem; onPress: () => void }) {
-  if (!details.dateSold && !details.dateShipped && !details.notes && details.warnings.length === 0)
-    return null
+  const hasEvents = Boolean(details.dateSold || details.dateShipped)
+  if (!hasEvents && !details.notes && details.warnings.length === 0) return null
   return (
     <Container
       testID="data-item-status-row"
@@ -80,13 +80,16 @@ export function StatusRow({ details, onPress }: { details: InventoryListItem; on
       alignItems="center"
       gap="x3"
       paddingH="x3"
+      paddingV="x1"
       style={borderLineStyles.topOnly}
     >
       <Alerts errors={details.errors} warnings={details.warnings} />
-      <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.events}>
-        <Sold {...details} />
-        <Shipped {...details} />
-      </Pressable>
+      {hasEvents && (
+        <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.events}>
+          <Sold {...details} />
+          <Shipped {...details} />
+        </Pressable>
+      )}
       <Notes notes={details.notes} />
     </Container>
   )
@@ -101,7 +104,6 @@ const styles = StyleSheet.create({
     alignContent: 'center',
     columnGap: sizes.x4,
     rowGap: sizes.x1,
-    minHeight: 52,
-    paddingVertical: sizes.x2,
+    minHeight: TOUCH_TARGET,
   },
 })

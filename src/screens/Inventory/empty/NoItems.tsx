@@ -4,7 +4,7 @@ import { CreateItemButton } from './CreateItemButton'
 
 export function NoItems() {
   return (
-    <EmptyState marginT="x12" picture="empty-inventory" text={<Txt bold>No Items Found</Txt>}>
+    <EmptyState picture="empty-inventory" text={<Txt bold>No Items Found</Txt>}>
       <CreateItemButton primary paddingH="x12" />
     </EmptyState>
   )

@@ -30,7 +30,7 @@ interface RowProps extends ChosenChipsLook {
 
 /** A form's row that shows a filter of the store, and opens the view in which it is changed. */
 export function FilterRow({ name, label, text = '', chosen = [], onPress, onClear, ...look }: RowProps) {
-  const field = { name, label, onPress }
+  const field = { type: 'dropdown', name, label, onPress }
   const isInUse = Boolean(text) || chosen.length > 0
   return (
     <Container style={borderLineStyles.bottomOnly}>

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react'
 import { StyleSheet } from 'react-native'
 import { Card } from '#/components/BaseElements/Card'
 import { Container } from '#/components/BaseElements/Container'
@@ -12,14 +13,18 @@ import { useInventoryState } from '../store/inventoryContexts'
 /** The lines of cards fade down the page. */
 const OPACITIES = [1, 0.85, 0.65, 0.45, 0.3, 0.2]
 
+const Block = (props: ComponentProps<typeof SkeletonAnimated>) => (
+  <SkeletonAnimated backgroundColor={colors.blackLightPlus1} {...props} />
+)
+
 function CardSkeleton({ isTile }: { isTile: boolean }) {
   return (
     <Card fill horizontal={!isTile} padding="zero" marginH={CARD_GAP / 2} style={styles.clipped}>
-      <SkeletonAnimated borderRadius={0} width={isTile ? '100%' : 80} height={isTile ? 150 : 116} />
+      <Block borderRadius={0} width={isTile ? '100%' : 80} height={isTile ? 150 : 116} />
       <Container fill={!isTile} justifyContent="center" padding="x3" gap="x2">
-        <SkeletonAnimated width="85%" height={14} />
-        <SkeletonAnimated width="45%" height={10} />
-        <SkeletonAnimated width={sizes.x20} height={sizes.x6} />
+        <Block width="85%" height={14} />
+        <Block width="45%" height={10} />
+        <Block width={sizes.x20} height={sizes.x6} />
       </Container>
     </Card>
   )
@@ -49,12 +54,12 @@ export function FetchingInventory() {
     <>
       <Container padding="x4" gap="x5" style={layoutStyles.column}>
         <Container horizontal alignItems="center" gap="x4">
-          <SkeletonAnimated fill height={40} />
-          <SkeletonAnimated width={sizes.x6} height={sizes.x6} />
+          <Block fill height={40} />
+          <Block width={sizes.x6} height={sizes.x6} />
         </Container>
         <Container horizontal justifyContent="space-around">
           {statuses.map((status) => (
-            <SkeletonAnimated key={status} width={sizes.x16} height={sizes.x4} />
+            <Block key={status} width={sizes.x16} height={sizes.x4} />
           ))}
         </Container>
       </Container>
