@@ -38,18 +38,18 @@ const forbidden = [
     name: 'back-end-reads-only-the-model',
     comment:
       'Exceptions: both sides must agree on the local ports, which are settings of the app, and on the flag codes; ' +
-      'and the demo items begin as a new item does and get the copies that the editor makes, all plain data.',
+      'and the demo items get the copies that the editor makes, a plain table.',
     from: { path: '^backend/' },
     to: {
       path: '^src/',
       pathNot:
-        '^src/(model/|item/initial/|forms/overrides/staticOverrides|core/settings/|core/flags/(featureFlags|alwaysTrueWhiteList))',
+        '^src/(model/|forms/overrides/staticOverrides|core/settings/|core/flags/(featureFlags|alwaysTrueWhiteList))',
     },
   },
   {
     name: 'model-is-plain-data',
     comment: 'The back end loads the model under Node.js.',
-    from: { path: '^src/(model|item/initial)/', pathNot: TEST },
+    from: { path: '^src/model/', pathNot: TEST },
     to: { path: 'node_modules/(react|expo|firebase|axios)', reachable: true },
   },
 ]

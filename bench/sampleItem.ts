@@ -1,4 +1,4 @@
-import { getInitFormValues } from '#/item/initial/getInitFormValues'
+import { getInitFormValues } from '#/model/initial/getInitFormValues'
 import type { Item } from '#/model/item/Item'
 
 const DAY = 86_400_000

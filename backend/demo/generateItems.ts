@@ -1,4 +1,4 @@
-import { getInitFormValues } from '#/item/initial/getInitFormValues'
+import { getInitFormValues } from '#/model/initial/getInitFormValues'
 import type { StoredItem } from '#/model/item/Item'
 import type { ItemImage } from '#/model/item/ItemImage'
 import type { StoredListing } from '#/model/item/Listing'

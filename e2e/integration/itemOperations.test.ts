@@ -1,7 +1,7 @@
 import { lastValueFrom } from 'rxjs'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
-import { getInitFormValues } from '#/item/initial/getInitFormValues'
 import { delistErrorText } from '#/item/listing/delistAll'
+import { getInitFormValues } from '#/model/initial/getInitFormValues'
 import type { Item } from '#/model/item/Item'
 import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
 import type { SaleRecord } from '#/model/item/SaleRecord'

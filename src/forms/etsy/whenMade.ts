@@ -1,4 +1,4 @@
-import { mappingOptionsWhenMade } from '#/item/initial/etsyOptions'
+import { mappingOptionsWhenMade } from '#/model/initial/etsyOptions'
 import { lookUp } from '#/model/lookUp'
 import { asText } from '../values/asText'
 

@@ -1,7 +1,7 @@
 import { isPlainObject } from 'es-toolkit'
 import { asText } from '#/forms/values/asText'
-import { weightMapper } from '#/item/initial/weightMapper'
 import { marketplacePath } from '#/model/fieldPaths'
+import { weightMapper } from '#/model/initial/weightMapper'
 import {
   isMqSupportedMarketplace,
   LISTABLE_MARKETPLACES,

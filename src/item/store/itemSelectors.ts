@@ -1,5 +1,6 @@
 import { mapValues, pick, sumBy } from 'es-toolkit'
 import { toNumber } from '#/core/numbers/toNumber'
+import { getInitFormValues } from '#/model/initial/getInitFormValues'
 import type { Item } from '#/model/item/Item'
 import type { Listing } from '#/model/item/Listing'
 import { firstStatusKey } from '#/model/item/ListingStatus'
@@ -10,7 +11,6 @@ import { saleProfit } from '#/model/selectors/profits'
 import { isMultiQuantity, isMultiQuantityItem } from '#/model/selectors/quantities'
 import { itemAllSales, itemSaleRecord } from '#/model/selectors/sales'
 import { itemStatusByMarketplace } from '#/model/selectors/statuses'
-import { getInitFormValues } from '../initial/getInitFormValues'
 import type { ItemState, ItemStoreStatus } from './itemState'
 
 const ITEM_FORM_FIELDS = ['type', 'itemID', 'userID', 'version', 'labels', 'generalDetails'] as const

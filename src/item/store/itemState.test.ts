@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
 import { TralixError } from '#/core/errors/TralixError'
-import { getInitFormValues } from '../initial/getInitFormValues'
+import { getInitFormValues } from '#/model/initial/getInitFormValues'
 import { bindItemSelectors } from './itemSelectors'
 import { getInitialState, type ItemStoreStatus, slice } from './itemState'
 

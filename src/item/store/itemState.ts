@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import type { TralixError } from '#/core/errors/TralixError'
+import { getInitFormValues } from '#/model/initial/getInitFormValues'
 import type { Item } from '#/model/item/Item'
-import { getInitFormValues } from '../initial/getInitFormValues'
 
 export type ItemStoreStatus =
   'idle' | 'loading' | 'new' | 'loaded' | 'saving' | 'saved' | 'creating' | 'created'

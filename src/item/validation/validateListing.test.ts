@@ -1,6 +1,6 @@
 import set from 'es-toolkit/compat/set'
 import { ValidationError } from 'yup'
-import { getInitFormValues } from '#/item/initial/getInitFormValues'
+import { getInitFormValues } from '#/model/initial/getInitFormValues'
 import type { StoredItem } from '#/model/item/Item'
 import type { CategorySpecific } from '#/model/taxonomy/categorySpecifics'
 import type { ListingValidationContext } from './ListingValidationContext'

@@ -1,5 +1,5 @@
-import { fixedDurationOptions } from '#/item/initial/ebayOptions'
 import { marketplacePath } from '#/model/fieldPaths'
+import { fixedDurationOptions } from '#/model/initial/ebayOptions'
 import { EBAY_DURATION_HELPER } from '#/model/marketplaces/constants/ebay'
 import { BaseItemSectionForm } from '../../BaseItemSectionForm'
 import { usePricingFormat } from '../../fields/quantity/usePricingFormat'

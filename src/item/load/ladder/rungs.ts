@@ -1,8 +1,8 @@
 import { isNumber, toNumber } from '#/core/numbers/toNumber'
+import { weightMapper } from '#/model/initial/weightMapper'
 import type { StoredItem } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
-import { weightMapper } from '../../initial/weightMapper'
 import { copyData, listingOf, recordAt } from '../draft'
 import type { GeneralField, MappedField } from './fillOverrides'
 

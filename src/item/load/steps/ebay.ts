@@ -1,6 +1,7 @@
 import { Logger } from '#/core/context/Logger'
 import { isNumber } from '#/core/numbers/toNumber'
 import { isBlank } from '#/model/emptiness'
+import { DURATION_DEFAULT } from '#/model/initial/ebayOptions'
 import type { StoredItem } from '#/model/item/Item'
 import { listOrEmpty } from '#/model/storedValues'
 import { categorySpecificKey } from '#/model/taxonomy/categorySpecifics'
@@ -11,7 +12,6 @@ import {
   STORE_CATEGORY_KEY,
 } from '#/model/taxonomy/ebayStoreCategories'
 import { tradingCardCategories, tradingCardFieldNames } from '#/model/taxonomy/ebayTradingCards'
-import { DURATION_DEFAULT } from '../../initial/ebayOptions'
 import { listingOf, recordAt } from '../draft'
 import type { ItemServiceContext } from '../ItemServiceContext'
 
