@@ -5,6 +5,7 @@ import { RequestLog } from './controls/RequestLog'
 import { Accounts } from './firebase/accounts/Accounts'
 import { DocumentStore } from './firebase/documents/DocumentStore'
 import { Documents } from './firebase/documents/Documents'
+import { removeDeletedLabels } from './firebase/functions/removeDeletedLabels'
 import { PhotoStore } from './photos/PhotoStore'
 import type { Region } from './Seller'
 import { SiteAccounts } from './sites/frame/SiteAccounts'
@@ -36,6 +37,7 @@ export class Backend {
       us: new Documents(new DocumentStore(this.database, 'us')),
       eu: new Documents(new DocumentStore(this.database, 'eu')),
     }
+    for (const documents of Object.values(this.documents)) removeDeletedLabels(documents)
     this.photos = new PhotoStore(path.join(dataFolder, 'photos'))
     this.siteAccounts = new SiteAccounts(this.database)
     this.siteListings = new SiteListings(this.database)

@@ -13,6 +13,7 @@ import { saleEndpoints } from './saleEndpoints'
 import { searchEndpoints } from './searchEndpoints'
 import { bySearchKey } from './searchKeys'
 import { suggestionEndpoints } from './suggestionEndpoints'
+import { templateEndpoints } from './templateEndpoints'
 import { userEndpoints } from './userEndpoints'
 import type { Authenticate, EndpointGroup } from './WebApi'
 
@@ -33,6 +34,7 @@ export const endpointGroups: EndpointGroup[] = [
   brandEndpoints,
   sizeEndpoints,
   grantedMarketplacesEndpoints,
+  templateEndpoints,
 ]
 
 /** By the beginning of their paths: endpoints that know the seller by something else than the ID token. */

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react'
 import { PopupViewsContext } from '#/components/Popup/popupContexts'
 import { HTTPClientProvider } from '#/core/http/HTTPClientProvider'
 import { LabelsProvider } from '#/item/labels/LabelsProvider'
+import { TemplatesProvider } from '#/item/templates/TemplatesProvider'
 import { ConnectionsProvider } from '#/marketplaces/connections/ConnectionsProvider'
 import { InventoryProvider } from '#/screens/Inventory/store/InventoryProvider'
 import { popupViews } from '#/screens/Popups/popupViews'
@@ -13,7 +14,9 @@ export function AuthenticatedAppProviders({ children }: PropsWithChildren) {
       <HTTPClientProvider>
         <LabelsProvider>
           <ConnectionsProvider>
-            <InventoryProvider>{children}</InventoryProvider>
+            <InventoryProvider>
+              <TemplatesProvider>{children}</TemplatesProvider>
+            </InventoryProvider>
           </ConnectionsProvider>
         </LabelsProvider>
       </HTTPClientProvider>

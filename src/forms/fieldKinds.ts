@@ -8,6 +8,7 @@ import { DateField } from './fields/date/DateField'
 import { DropdownField } from './fields/dropdown/DropdownField'
 import { EtsyListingType } from './fields/etsy/EtsyListingType'
 import { EtsyPoliceField } from './fields/etsy/EtsyPoliceField'
+import { TralixLabelsField } from './fields/labels/TralixLabelsField'
 import { DimensionsField } from './fields/parcel/DimensionsField'
 import { PackageWeightField } from './fields/parcel/PackageWeightField'
 import { QuantityField } from './fields/quantity/QuantityField'
@@ -38,6 +39,7 @@ const fieldKinds = {
   'ebay.upc': UPCField,
   'etsy.listingType': EtsyListingType,
   'etsy.policy': EtsyPoliceField,
+  labels: TralixLabelsField,
   materials: MaterialsField,
   media: MediaField,
   'mercari.brand': MercariBrandField,

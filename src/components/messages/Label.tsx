@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { highlightText } from '#/core/text/highlightText'
+import { Icon } from '../BaseElements/Icon'
 import { TextHighlight } from '../BaseElements/TextHighlight'
 import { Txt } from '../BaseElements/Txt'
 import { borderRadius, colors, maxFontScale, sizes } from '../theme'
@@ -9,7 +10,14 @@ export interface LabelLook {
   color?: string
 }
 
-export function Label({ label, search = '' }: { label: LabelLook; search?: string }) {
+interface Props {
+  label: LabelLook
+  search?: string
+  /** For a chip that a press removes. */
+  hasClose?: boolean
+}
+
+export function Label({ label, search = '', hasClose }: Props) {
   const color = label.color || colors.purple
   return (
     <View style={[styles.chip, { borderColor: color }]}>
@@ -23,6 +31,7 @@ export function Label({ label, search = '' }: { label: LabelLook; search?: strin
       >
         {search ? highlightText({ search, text: label.name }) : label.name}
       </TextHighlight>
+      {hasClose && <Icon name="x" size={14} color={colors.blackLightPlus1} />}
     </View>
   )
 }

@@ -1,4 +1,5 @@
 import type { RouteProp } from '@react-navigation/native'
+import type { StoredItem } from '#/model/item/Item'
 
 /** Names the screen to open inside a route that holds a navigator. */
 interface Nested {
@@ -54,6 +55,9 @@ export type RouteParams = {
   ImageEditor: OfPhoto
   ImagePreview: OfPhoto
   BackgroundRemoval: { fieldName: string }
+  TemplateSelector: undefined
+  TemplateFormRouter: { item: StoredItem } | undefined
+  TemplateForm: undefined
   /** The editor of one field. It gets the field's whole entry, of which a header may want these. */
   Field: { type: string; name: string; label?: string; order?: number }
 

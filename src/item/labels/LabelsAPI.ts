@@ -1,8 +1,20 @@
-import { type CollectionReference, deleteDoc, doc, onSnapshot, setDoc, Timestamp } from 'firebase/firestore'
+import {
+  type CollectionReference,
+  doc,
+  onSnapshot,
+  runTransaction,
+  setDoc,
+  Timestamp,
+  type Transaction,
+} from 'firebase/firestore'
+import { fieldOf } from '#/core/errors/clientErrors'
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { handleException } from '#/core/errors/handleException'
+import { TralixError } from '#/core/errors/TralixError'
 import { awaitWrite } from '#/core/firebase/awaitWrite'
 import type { AppLogger } from '#/core/logging/createLogger'
 import { RANDOM_STR_FULL_DICT, randomStr } from '#/core/text/randomStr'
+import { defaultMQLabel } from './defaultMQLabel'
 import type { LabelsActions } from './labelsState'
 import type { UserLabel } from './UserLabel'
 
@@ -15,9 +27,19 @@ interface Dependencies {
 const LABEL_ID_LENGTH = 20
 const NOT_SIGNED_IN = 'User not authenticated. Labels not available'
 
+const noNetwork = () => new TralixError(errorMessagesDict.networkError, { allowRetry: true })
+
+/**
+ * A transaction, because a plain write shows before the server has taken it and stays queued after it was
+ * reported as failed: saving again would then make the label twice.
+ */
+const commit = ({ firestore }: CollectionReference, write: (transaction: Transaction) => unknown) =>
+  awaitWrite(runTransaction(firestore, async (transaction) => write(transaction), { maxAttempts: 1 }))
+
 /** No operation rejects: a failure goes into the store. */
 export function LabelsAPI({ labelsCollection, logger }: Dependencies, actions: LabelsActions) {
-  const fail = (error: unknown, log: AppLogger) => actions.setError(handleException(error, undefined, log))
+  const handle = (error: unknown, log: AppLogger) =>
+    handleException(fieldOf(error, 'code') === 'unavailable' ? noNetwork() : error, undefined, log)
 
   /** Replaces the whole document; an empty `id` makes a new label. Resolves to nothing after a failure. */
   async function saveLabel(given: UserLabel): Promise<UserLabel | undefined> {
@@ -31,15 +53,20 @@ export function LabelsAPI({ labelsCollection, logger }: Dependencies, actions: L
       [given.createdAt ? 'updatedAt' : 'createdAt']: Timestamp.now(),
     }
     log.debug('Saving label', { label })
-    actions.setLoading()
     try {
-      await awaitWrite(setDoc(doc(labelsCollection, label.id), label))
+      await commit(labelsCollection, (transaction) => transaction.set(doc(labelsCollection, label.id), label))
       log.debug('Label saved')
       return label
     } catch (error) {
       log.debug('Error saving label', { error })
-      fail(error, log)
+      actions.setWriteError(handle(error, log))
     }
+  }
+
+  /** Writes the built-in label. Nobody waits for it, so offline it may stay queued. */
+  function saveMQLabel(): void {
+    if (!labelsCollection) return
+    setDoc(doc(labelsCollection, defaultMQLabel.id), defaultMQLabel).catch((error) => handle(error, logger))
   }
 
   /** Resolves to whether the label is gone. */
@@ -49,12 +76,11 @@ export function LabelsAPI({ labelsCollection, logger }: Dependencies, actions: L
       log.debug(labelsCollection ? 'Label ID not defined. Label cannot be deleted' : NOT_SIGNED_IN)
       return false
     }
-    // The store is not set loading: no snapshot would end that if the label is gone already.
     try {
-      await awaitWrite(deleteDoc(doc(labelsCollection, id)))
+      await commit(labelsCollection, (transaction) => transaction.delete(doc(labelsCollection, id)))
       return true
     } catch (error) {
-      fail(error, log)
+      actions.setWriteError(handle(error, log))
       return false
     }
   }
@@ -67,19 +93,24 @@ export function LabelsAPI({ labelsCollection, logger }: Dependencies, actions: L
       return () => {}
     }
     actions.setLoading()
+    let hasServerAnswered = false
     return onSnapshot(
       labelsCollection,
       { includeMetadataChanges: true },
       ({ docs, metadata }) => {
         if (metadata.hasPendingWrites) return log.debug('Labels still have pending writes')
         // Offline, the client answers from an empty cache, which would read as a seller without labels.
-        if (metadata.fromCache) return
+        if (metadata.fromCache) {
+          if (!hasServerAnswered) actions.setError(handle(noNetwork(), log))
+          return
+        }
+        hasServerAnswered = true
         actions.setLabels(docs.map((label) => ({ ...(label.data() as UserLabel), id: label.id })))
         log.debug('Labels mapped', { count: docs.length })
       },
-      (error) => fail(error, log),
+      (error) => actions.setError(handle(error, log)),
     )
   }
 
-  return { saveLabel, deleteLabel, watchChanges }
+  return { saveLabel, saveMQLabel, deleteLabel, watchChanges }
 }

@@ -1,13 +1,14 @@
 import { type PropsWithChildren, useEffect } from 'react'
 import { Logger } from '#/core/context/Logger'
 import { BaseTralixProvider } from '#/core/store/BaseTralixProvider'
-import { LabelsActionsContext, LabelsStateContext } from './labelsContexts'
+import { LabelsActionsContext, LabelsStateContext, useLabelsState } from './labelsContexts'
 import { getInitialState, labelsState } from './labelsState'
 import { useLabelsAPI } from './useLabelsAPI'
 
 function LabelsEffects() {
   const { watchChanges } = useLabelsAPI(Logger().extend('labelEffects'))
-  useEffect(() => watchChanges(), [watchChanges])
+  const { reloads } = useLabelsState()
+  useEffect(() => watchChanges(), [watchChanges, reloads])
   return null
 }
 

@@ -7,17 +7,20 @@ import type { UserLabel } from './UserLabel'
 export const LABELS_LIMIT = MAX_LABELS_ALLOWED_PER_USER
 
 export interface LabelsState {
+  /** Of the listener alone: a save or a deletion leaves the labels that are known in use. */
   status: 'idle' | 'loading' | 'loaded' | 'error'
-  /** The last failure. It outlives the snapshot that follows a refused write, so that a screen can show it. */
+  /** The last failure, of the listener or of a write. */
   error?: HandledErrorType
   /** By identifier, as the server last confirmed them. They stay through a save and through a failure. */
   labels: Record<string, UserLabel>
   totalLabels: number
   isLabelsLimitReached: boolean
+  /** Each change of it starts the listener anew. */
+  reloads: number
 }
 
 export function getInitialState(): LabelsState {
-  return { status: 'idle', labels: {}, totalLabels: 0, isLabelsLimitReached: false }
+  return { status: 'idle', labels: {}, totalLabels: 0, isLabelsLimitReached: false, reloads: 0 }
 }
 
 export const labelsState = createSlice({
@@ -37,6 +40,12 @@ export const labelsState = createSlice({
     setError(state, { payload: error }: PayloadAction<HandledErrorType>) {
       state.status = 'error'
       state.error = error
+    },
+    setWriteError(state, { payload: error }: PayloadAction<HandledErrorType>) {
+      state.error = error
+    },
+    reload(state) {
+      state.reloads += 1
     },
   },
 })

@@ -6,6 +6,7 @@ import { Stack } from '#/components/navigation/Stack'
 import { FieldRouter } from '#/forms/FieldRouter'
 import { useIsUploading } from '#/forms/media/store/mediaContexts'
 import { connectionScreens } from '#/screens/Connections/connectionScreens'
+import { TemplateFormRouter } from '#/screens/Templates/form/TemplateFormRouter'
 import { TralixForm } from './general/TralixForm'
 import { ItemTitle } from './ItemTitle'
 import { ItemViewEffects } from './ItemViewEffects'
@@ -17,6 +18,7 @@ import { ImageEditorScreen } from './photos/ImageEditorScreen'
 import { ImagePreviewScreen } from './photos/ImagePreviewScreen'
 import { AISuggestionMediaSelectorScreen } from './suggestions/AISuggestionMediaSelectorScreen'
 import { SuggestionEffects } from './suggestions/SuggestionEffects'
+import { TemplateSelector } from './templates/TemplateSelector'
 import { useItemBack } from './useItemBack'
 import { useItemParams } from './useItemParams'
 
@@ -31,7 +33,7 @@ const underItemTitle =
   })
 
 export function ItemRouter() {
-  const { itemID } = useItemParams()
+  const { itemID, templateID } = useItemParams()
   const back = useItemBack()
   const isUploading = useIsUploading()
 
@@ -99,9 +101,19 @@ export function ItemRouter() {
           component={AISuggestionMediaSelectorScreen}
           options={underItemTitle('ai-suggestion-back-button')}
         />
+        <Stack.Screen
+          name="TemplateSelector"
+          component={TemplateSelector}
+          options={{ title: 'Start with a template' }}
+        />
+        <Stack.Screen
+          name="TemplateFormRouter"
+          component={TemplateFormRouter}
+          options={{ headerShown: false }}
+        />
         {connectionScreens()}
       </Stack.Navigator>
-      <ItemViewEffects itemID={itemID || 'new'} />
+      <ItemViewEffects itemID={itemID || 'new'} templateID={templateID} />
       <SuggestionEffects itemID={itemID} />
       <Loading />
     </Container>

@@ -1,16 +1,20 @@
 import { useEffect } from 'react'
 import { Logger } from '#/core/context/Logger'
+import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
+import { useMultiQuantityLabel } from '#/forms/fields/labels/useMultiQuantityLabel'
 import { SizeCopies } from '#/forms/size/SizeCopies'
 import { useItemAPI } from '#/item/useItemAPI'
 import { useOverrideAllFields } from './copies/useOverrideAllFields'
 import { useIsFormReady } from './form/useFormFollowsItem'
 import { useLoadAttempt } from './form/useLoadAttempt'
 import { useItemPhotos } from './photos/useItemPhotos'
+import { useTemplateStep } from './templates/useTemplateStep'
 
-/** What works on the form's values. It starts afresh for each item, once the form holds it. */
+/** What works on the form's values. It starts afresh for each item and template, once the form holds it. */
 function FormEffects() {
   useOverrideAllFields()
   useItemPhotos()
+  useMultiQuantityLabel(useIsFlagEnabled('MULTI_QUANTITY_ITEMS'))
   return <SizeCopies />
 }
 
@@ -18,9 +22,10 @@ function FormEffects() {
  * What goes on during a visit to the editor. The item stays open until the tab is left or shows another
  * one: a screen that merely covers the tab must not cost the seller's edits.
  */
-export function ItemViewEffects({ itemID }: { itemID: string }) {
+export function ItemViewEffects({ itemID, templateID }: { itemID: string; templateID?: string }) {
   const itemAPI = useItemAPI()
   const { attempt } = useLoadAttempt()
+  const awaitsTemplate = useTemplateStep(itemID === 'new' ? templateID : undefined)
 
   useEffect(() => {
     const logger = Logger().extend('ItemViewEffects')
@@ -34,5 +39,5 @@ export function ItemViewEffects({ itemID }: { itemID: string }) {
     }
   }, [itemAPI, itemID, attempt])
 
-  return useIsFormReady() ? <FormEffects /> : null
+  return useIsFormReady() && !awaitsTemplate ? <FormEffects /> : null
 }

@@ -2,11 +2,14 @@ import { LoadingSaved } from '#/components/loaders/LoadingSaved'
 import { LoadingSpinner } from '#/components/loaders/LoadingSpinner'
 import { useAISuggestionsState } from '#/forms/suggestions/aiSuggestionsContexts'
 import { useItemState } from '#/item/store/itemContexts'
+import { useTemplatesSelectors } from '#/item/templates/templatesContexts'
 
 /** Lies over every screen of the editor, and takes the touches, while the item is busy. */
 export function Loading() {
-  const { status } = useItemState()
+  const { status, error } = useItemState()
+  const { isApplying } = useTemplatesSelectors()
   const suggestions = useAISuggestionsState().status
+  if (isApplying() && !error) return <LoadingSpinner text="Applying..." />
   if (status === 'saved') return <LoadingSaved />
   if (
     status === 'saving' ||

@@ -1,10 +1,11 @@
 import type { ItemActions } from '#/components/Popup/PopupViewProps'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
+import { useCreateTemplateAction } from '../templates/useCreateTemplateAction'
 import { useCopyItemAction } from './useCopyItemAction'
 import { useDelistAllAction } from './useDelistAllAction'
 
 /** The menu of the item as a whole: on the overview's first row and under the general form. */
 export function useWholeItemActions(): ItemActions {
   const actions = { ...useDelistAllAction(), ...useCopyItemAction() }
-  return useIsFlagEnabled('MOB_ITEM_ACTIONS') ? actions : {}
+  return { ...(useIsFlagEnabled('MOB_ITEM_ACTIONS') && actions), ...useCreateTemplateAction() }
 }

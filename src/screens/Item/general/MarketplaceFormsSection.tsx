@@ -1,3 +1,4 @@
+import { useFormState } from 'react-hook-form'
 import { Btn } from '#/components/BaseElements/Btn'
 import { Icon } from '#/components/BaseElements/Icon'
 import { Txt } from '#/components/BaseElements/Txt'
@@ -5,6 +6,7 @@ import { BottomBar } from '#/components/layout/BottomBar'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
 import { colors } from '#/components/theme'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
+import { useIsUploading } from '#/forms/media/store/mediaContexts'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { MoreActionsButton } from '../actions/bar/MoreActionsButton'
 import { useWholeItemActions } from '../actions/useWholeItemActions'
@@ -17,6 +19,9 @@ export function MarketplaceFormsSection() {
   const actions = useWholeItemActions()
   const { isNewItem } = useItemSelectors()
   const liesOnOverview = useIsFlagEnabled('MOB_ITEM_ACTIONS') && !isNewItem()
+  const { isDirty } = useFormState()
+  // A template would be empty, or lack the photos that are on their way.
+  const isUnfitForTemplate = useIsUploading() || (isNewItem() && !isDirty)
 
   return (
     <BottomBar notice={<SaveFailure />}>
@@ -33,6 +38,7 @@ export function MarketplaceFormsSection() {
         <MoreActionsButton
           marketplaceID="general"
           actions={actions}
+          disabledActions={isUnfitForTemplate ? ['createTemplate'] : []}
           testID="more-actions-button-tralixFrom"
         />
       )}

@@ -6,6 +6,7 @@ import { AISuggestionCycleBtn } from '#/forms/suggestions/AISuggestionCycleBtn'
 import { HideFormOnLoading } from '../form/HideFormOnLoading'
 import { HeaderForm } from '../marketplace/HeaderForm'
 import { ListingInformation } from '../marketplace/ListingInformation'
+import { StartWithATemplateButton } from '../templates/StartWithATemplateButton'
 import { AdditionalDetailSection } from './AdditionalDetailSection'
 import { ItemDetailSection } from './ItemDetailSection'
 import { MarketplaceFormsSection } from './MarketplaceFormsSection'
@@ -19,6 +20,7 @@ export function TralixForm() {
     <HideFormOnLoading>
       <Container fill testID="item-form">
         <Page>
+          <StartWithATemplateButton />
           <HeaderForm marketplaceID="general" />
           <MediaSections marketplaceID="general" />
           <ItemDetailSection />

@@ -6,7 +6,7 @@ import { CharCounterByLength } from '#/forms/frame/LengthCounter'
 import { LoadFailure } from '#/forms/frame/LoadFailure'
 import { OptionRow } from './OptionRow'
 import { SelectionBox, type SelectionBoxProps } from './SelectionBox'
-import { type DropdownStateConfig, useDropdownState } from './useDropdownState'
+import { type DropdownState, type DropdownStateConfig, useDropdownState } from './useDropdownState'
 
 export interface DropdownListProps extends DropdownStateConfig, LabelledInputProps, SelectionBoxProps {
   /** In bold before the row that offers the typed text. */
@@ -15,6 +15,8 @@ export interface DropdownListProps extends DropdownStateConfig, LabelledInputPro
   showCounter?: boolean
   /** Under the last option. */
   footer?: ReactNode
+  /** Under the list, where it stays in view. */
+  renderBelow?: (state: DropdownState) => ReactNode
 }
 
 /** A searchable list of options, bound to a value of the enclosing form. It fills its parent. */
@@ -54,6 +56,7 @@ export function DropdownList(props: DropdownListProps) {
           />
         )}
       />
+      {props.renderBelow?.(state)}
     </Container>
   )
 }

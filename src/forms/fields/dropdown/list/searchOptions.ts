@@ -1,24 +1,12 @@
-import { deburr } from 'es-toolkit'
+import { matchGrade } from '#/core/text/matchGrade'
 import { sortAlphabetical } from '#/core/text/sortAlphabetical'
 import type { DropdownOption } from '#/forms/fields/dropdown/DropdownOption'
 import { asText } from '#/forms/values/asText'
 
-const folded = (text: string) => deburr(text).toLowerCase()
-
-function holdsInOrder(label: string, characters: readonly string[]): boolean {
-  let from = 0
-  return characters.every((character) => {
-    const at = label.indexOf(character, from)
-    from = at + character.length
-    return at >= 0
-  })
-}
-
 /** The options whose labels hold the searched characters in their order ("rd" finds "Red"), by the alphabet. */
 export function searchOptions(options: readonly DropdownOption[], search: string): readonly DropdownOption[] {
   if (!search) return options
-  const characters = [...folded(search)]
-  const found = options.filter(({ label }) => holdsInOrder(folded(asText(label)), characters))
+  const found = options.filter(({ label }) => matchGrade(asText(label), search) > 0)
   return sortAlphabetical(found, 'label')
 }
 
