@@ -60,7 +60,7 @@ export function AISuggestionCycleBtn({ name, suffix }: { name: string; suffix?: 
   )
   if (suffix) return marker
   return (
-    <Container horizontal alignItems="center" justifyContent="flex-end" gap="x2" minHeight={48}>
+    <Container horizontal alignItems="center" justifyContent="flex-end" gap="x2" minHeight={48} marginB="x2">
       {marker}
       <ShuffleButton name={name} suggestions={suggestions} trackedAs={field.trackedAs} />
     </Container>

@@ -1,5 +1,6 @@
 import { Btn } from '#/components/BaseElements/Btn'
 import { Container } from '#/components/BaseElements/Container'
+import { Txt } from '#/components/BaseElements/Txt'
 import { Alert } from '#/components/messages/Alert'
 import type { PopupViewProps } from '#/components/Popup/PopupViewProps'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
@@ -43,7 +44,8 @@ export function AISuggestionsError({
 }: PopupViewProps<'aiSuggestionsError'>) {
   return (
     <>
-      <Alert error title={title} text={message} testID="ai-suggestions-error-popup" />
+      <Txt.Title>{title}</Txt.Title>
+      <Alert error text={message} testID="ai-suggestions-error-popup" />
       <Btn primary text={actionText} onPress={onRetry} />
     </>
   )

@@ -32,7 +32,7 @@ export function UploadSection({
   if (isFull && isOpen) setOpen(false)
 
   const close = () => setOpen(false)
-  const alert = failure && <Alert error title="Error" text={failure} onClose={() => setFailure(undefined)} />
+  const alert = failure && <Alert error title="Error:" text={failure} onClose={() => setFailure(undefined)} />
 
   function add(pick: () => Promise<void>) {
     setFailure(undefined)

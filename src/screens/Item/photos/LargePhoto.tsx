@@ -18,6 +18,8 @@ export function LargePhoto({ media }: { media: MediaItem }) {
       <Image
         source={{ uri }}
         contentFit="contain"
+        placeholder={{ uri: media.preview }}
+        placeholderContentFit="contain"
         transition={FADE_IN_MS}
         accessibilityLabel="Photo"
         onLoad={() => setSettled(true)}
