@@ -8,7 +8,7 @@ import { isBusy } from './store/mediaSelectors'
 import { waitForUploads } from './sync/waitForUploads'
 
 jest.mock('#/marketplaces/files/cachedFiles', () => ({
-  cachedFiles: { write: async () => 'file:///cached' },
+  cachedFiles: { write: async () => 'file:///cached', remove() {} },
 }))
 
 const fieldName = GENERAL_PHOTOS

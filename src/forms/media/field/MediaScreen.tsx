@@ -32,9 +32,7 @@ export function MediaScreen(field: MediaFieldProps) {
       {overrideSource ? (
         <OverrideNote name={name} overrideSource={overrideSource} marketplaceID={marketplaceID} />
       ) : null}
-      {media.length > 0 && (
-        <PhotoGrid fieldName={name} media={media} limit={limit} setScrollable={setScrollable} />
-      )}
+      {media.length > 0 && <PhotoGrid fieldName={name} limit={limit} setScrollable={setScrollable} />}
       <PhotoFailures media={media} />
       {name === GENERAL_PHOTOS && <BackgroundRemovalSection fieldName={name} />}
       <UploadSection

@@ -1,34 +1,33 @@
-import { useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { memo, useRef, useState } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Sortable from 'react-native-sortables'
-import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
-import { Icon } from '#/components/BaseElements/Icon'
+import { useShallow } from 'zustand/react/shallow'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
-import { colors, sizes } from '#/components/theme'
+import { sizes } from '#/components/theme'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { useMediaAPI } from '../operations/useMediaAPI'
 import type { MediaItem } from '../store/MediaItem'
+import { useMediaSelector } from '../store/mediaContexts'
+import { fieldRoot } from '../store/mediaSelectors'
 import { DeleteSheet } from './DeleteSheet'
-import { ImagePreview } from './ImagePreview'
-
-const TILE_SIDE = 68
+import { PhotoTile } from './PhotoTile'
 
 interface Props {
   fieldName: string
-  media: MediaItem[]
   limit: number
   /** False while a photo is being dragged. */
   setScrollable: (isScrollable: boolean) => void
 }
 
 /** Every photo of a field: to be dragged into order, opened, tried again or deleted. */
-export function PhotoGrid({ fieldName, media, limit, setScrollable }: Props) {
+export const PhotoGrid = memo(({ fieldName, limit, setScrollable }: Props) => {
+  const uids = useMediaSelector(
+    useShallow((state) => fieldRoot(state, fieldName).media.map(({ uid }) => uid)),
+  )
   const mediaAPI = useMediaAPI(fieldName)
   const navigation = useAppNavigation()
   const hasEditor = useIsFlagEnabled('MOB_PHOTO_EDITOR')
-  const [deletedUID, askToDelete] = useState<string>()
-  const deleted = media.find(({ uid }) => uid === deletedUID)
+  const [deleted, askToDelete] = useState<MediaItem>()
   // In the browser, letting go of a dragged photo is a click on it too.
   const isDragged = useRef(false)
 
@@ -42,7 +41,7 @@ export function PhotoGrid({ fieldName, media, limit, setScrollable }: Props) {
   }
 
   return (
-    <GestureHandlerRootView style={styles.grid}>
+    <GestureHandlerRootView style={{ alignSelf: 'stretch' }}>
       <Sortable.Flex
         gap={sizes.x2}
         itemEntering={null}
@@ -55,57 +54,32 @@ export function PhotoGrid({ fieldName, media, limit, setScrollable }: Props) {
         }}
         onDragEnd={({ order }) => {
           setScrollable(true)
-          mediaAPI.sort(order(media).map(({ uid }) => uid))
+          mediaAPI.sort(order(uids))
         }}
         onActiveItemDropped={() => {
           isDragged.current = false
         }}
       >
-        {media.map((photo, index) => (
-          <View key={photo.uid} style={styles.tile} testID="photo-tile">
-            <ClickableViewComponent
-              accessibilityLabel={`Photo ${index + 1}${photo.error ? ', Try Again' : ''}`}
-              onPress={() => press(photo)}
-            >
-              <ImagePreview media={photo} isOverLimit={index >= limit} />
-            </ClickableViewComponent>
-            <ClickableViewComponent
-              accessibilityLabel="delete image"
-              hitSlop={sizes.x3}
-              onPress={() => isDragged.current || askToDelete(photo.uid)}
-              style={styles.removeButton}
-            >
-              <Icon name="x" size={14} strokeWidth={2.5} />
-            </ClickableViewComponent>
-          </View>
+        {uids.map((uid, index) => (
+          <PhotoTile
+            key={uid}
+            fieldName={fieldName}
+            uid={uid}
+            place={index + 1}
+            isOverLimit={index >= limit}
+            onPress={press}
+            onDelete={(photo) => isDragged.current || askToDelete(photo)}
+          />
         ))}
       </Sortable.Flex>
       {deleted && (
         <DeleteSheet
           media={deleted}
           onDelete={() => mediaAPI.removeMedia(deleted)}
-          onDeleteAll={media.length > 1 ? mediaAPI.removeAllMedia : undefined}
+          onDeleteAll={uids.length > 1 ? mediaAPI.removeAllMedia : undefined}
           onClose={() => askToDelete(undefined)}
         />
       )}
     </GestureHandlerRootView>
   )
-}
-
-const styles = StyleSheet.create({
-  grid: { alignSelf: 'stretch' },
-  tile: { width: TILE_SIDE, height: TILE_SIDE, alignItems: 'flex-start', justifyContent: 'flex-end' },
-  removeButton: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    width: sizes.x5,
-    height: sizes.x5,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: sizes.x5 / 2,
-    borderWidth: 2,
-    borderColor: colors.black,
-    backgroundColor: colors.white,
-  },
 })

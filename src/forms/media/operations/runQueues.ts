@@ -2,6 +2,7 @@ import type { MediaStore } from '../store/createMediaStore'
 import { allWithStatus, isBusy } from '../store/mediaSelectors'
 import type { MediaDependencies } from './MediaDependencies'
 import { removeBackground } from './removeBackground'
+import { scaleAhead } from './scaledCopies'
 import { uploadFile } from './uploadFile'
 
 /** The most uploads at a time over all fields, and likewise the most background removals. */
@@ -19,6 +20,9 @@ export function runQueues(store: MediaStore, dependencies: MediaDependencies): (
       const [next] = allWithStatus(store.getState(), waiting)
       const hasRoom = allWithStatus(store.getState(), running).length < MEDIA_UPLOADING_THRESHOLD
       if (next && hasRoom) start(dependencies, next.fieldName, next.media)
+    }
+    for (const { media } of allWithStatus(store.getState(), 'pending').slice(0, MEDIA_UPLOADING_THRESHOLD)) {
+      scaleAhead(dependencies.device, media.file)
     }
   }
   const stop = store.subscribe(startNext)

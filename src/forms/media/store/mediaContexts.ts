@@ -16,5 +16,9 @@ export const useMediaSelector = <Result>(select: (state: MediaState) => Result) 
 
 export const useMediaState = (fieldName: string) => useMediaSelector((state) => fieldRoot(state, fieldName))
 
+/** One photo, which is absent once it has been deleted. */
+export const useMediaItem = (fieldName: string, uid: string) =>
+  useMediaSelector((state) => fieldRoot(state, fieldName).media.find((media) => media.uid === uid))
+
 /** Whether a photo of any field waits for its upload or is in it. */
 export const useIsUploading = () => useMediaSelector(isUploading)

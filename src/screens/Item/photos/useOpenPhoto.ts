@@ -2,11 +2,11 @@ import type { RouteParams } from '#/components/navigation/RouteParams'
 import { useProductAnalytics } from '#/core/analytics/useProductAnalytics'
 import { useMediaAPI } from '#/forms/media/operations/useMediaAPI'
 import { GENERAL_PHOTOS } from '#/forms/media/photoPaths'
-import { useMediaState } from '#/forms/media/store/mediaContexts'
+import { useMediaItem } from '#/forms/media/store/mediaContexts'
 
 /** The photo of the preview or editor screen, which is absent once it has been deleted. */
 export function useOpenPhoto({ fieldName, mediaUID }: RouteParams['ImageEditor']) {
-  const media = useMediaState(fieldName).media.find(({ uid }) => uid === mediaUID)
+  const media = useMediaItem(fieldName, mediaUID)
   const mediaAPI = useMediaAPI(fieldName)
   const { track } = useProductAnalytics()
 
