@@ -2,8 +2,8 @@ import type { MediaStore } from '../store/createMediaStore'
 import { allWithStatus, isBusy } from '../store/mediaSelectors'
 import type { MediaDependencies } from './MediaDependencies'
 import { removeBackground } from './removeBackground'
-import { scaleAhead } from './scaledCopies'
 import { uploadFile } from './uploadFile'
+import { prepareUpload } from './uploadForms'
 
 /** The most uploads at a time over all fields, and likewise the most background removals. */
 const MEDIA_UPLOADING_THRESHOLD = 3
@@ -22,7 +22,7 @@ export function runQueues(store: MediaStore, dependencies: MediaDependencies): (
       if (next && hasRoom) start(dependencies, next.fieldName, next.media)
     }
     for (const { media } of allWithStatus(store.getState(), 'pending').slice(0, MEDIA_UPLOADING_THRESHOLD)) {
-      scaleAhead(dependencies.device, media.file)
+      prepareUpload(dependencies.device, media.file)
     }
   }
   const stop = store.subscribe(startNext)

@@ -2,10 +2,10 @@ import { round } from 'es-toolkit'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { handleException } from '#/core/errors/handleException'
 import type { ItemImage } from '#/model/item/ItemImage'
-import type { MediaFile, MediaItem } from '../store/MediaItem'
+import type { MediaItem } from '../store/MediaItem'
 import { uploadedMedia } from '../store/toMediaItems'
 import type { MediaDependencies } from './MediaDependencies'
-import { withScaledCopy } from './scaledCopies'
+import { withUploadForm } from './uploadForms'
 
 /** Never rejects: a failure is recorded on the photo, which keeps its file for another try. */
 export async function uploadFile(dependencies: MediaDependencies, fieldName: string, media: MediaItem) {
@@ -19,7 +19,7 @@ export async function uploadFile(dependencies: MediaDependencies, fieldName: str
     })
 
     const onProgress = (progress: number) => actions.onProgress({ fieldName, payload: { uid, progress } })
-    const path = await withScaledCopy(device, file, (scaled) => send(dependencies, scaled, onProgress))
+    const path = await withUploadForm(device, file, (form) => send(dependencies, form, onProgress))
     const image: ItemImage = {
       version: 3,
       id: path,
@@ -35,12 +35,10 @@ export async function uploadFile(dependencies: MediaDependencies, fieldName: str
 }
 
 async function send(
-  { apiClient, device, logger }: MediaDependencies,
-  file: MediaFile,
+  { apiClient, logger }: MediaDependencies,
+  form: FormData,
   onProgress: (percent: number) => void,
 ): Promise<string> {
-  const form = new FormData()
-  await device.appendToForm(form, 'media', file)
   const { data } = await apiClient.put<{ path?: string }>('/api/media/upload', form, {
     // On a phone axios would call the form URL-encoded. Either platform adds the boundary itself.
     headers: { 'Content-Type': 'multipart/form-data' },
