@@ -1,0 +1,292 @@
+import type { Page } from '@playwright/test'
+import sharp from 'sharp'
+import type { Item } from '#/model/item/Item'
+import type { ItemImage } from '#/model/item/ItemImage'
+import { expectAccessible } from './support/accessibility'
+import type { TestSeller } from './support/controls'
+import { goBack, openForm, openItem, openNewItem, saveButton, saveItem } from './support/editor'
+import { done, fieldRow, fillField } from './support/fields'
+import { addPhotos, choosePhotos, demoPhoto, openPhotos, photosAtRest, photoTiles } from './support/photos'
+import { signInNewSeller, trackedEvents } from './support/seller'
+import { type Backend, expect, test } from './support/test'
+
+const UPLOAD = '/api/media/upload'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const shown = (page: Page, text: string) => page.getByText(text).filter({ visible: true })
+
+async function onlyItem({ controls }: Backend, seller: TestSeller): Promise<Item> {
+  const [only] = await controls.listDocuments(seller, `users/${seller.uid}/items`)
+  return only?.data as unknown as Item
+}
+
+async function uploaded(backend: Backend, { id }: ItemImage = {}) {
+  return sharp(await (await fetch(`${backend.address('photos')}/${id}`)).bytes())
+}
+
+/** A file of one colour, told from the others by its size. */
+async function plainFile(name: string, width: number, height: number, orientation = 1) {
+  const picture = sharp({ create: { width, height, channels: 3, background: '#468' } })
+  return {
+    name,
+    mimeType: 'image/jpeg',
+    buffer: await picture.withMetadata({ orientation }).jpeg().toBuffer(),
+  }
+}
+
+async function deletePhoto(page: Page, index: number) {
+  await button(page, 'delete image').nth(index).click()
+  await button(page, 'Confirm').click()
+}
+
+async function dragToFront(page: Page, index: number) {
+  const [dragged, first] = [photoTiles(page).nth(index), photoTiles(page).first()]
+  const [atRest, target] = [await dragged.boundingBox(), await first.boundingBox()]
+  await dragged.hover()
+  await page.mouse.down()
+  // A photo that is held lifts and grows.
+  await expect
+    .poll(async () => (await dragged.boundingBox())?.width)
+    .toBeGreaterThan((atRest?.width ?? 0) + 5)
+  await page.mouse.move((target?.x ?? 0) + 20, (target?.y ?? 0) + 34, { steps: 20 })
+  await expect.poll(async () => (await first.boundingBox())?.x).toBeGreaterThan((target?.x ?? 0) + 60)
+  await page.mouse.up()
+}
+
+test('photos are saved as they are shown, and bad files and failed uploads cost no other', async ({
+  page,
+  backend,
+}) => {
+  const seller = await signInNewSeller(page, backend)
+  await page.goto('/')
+  await openNewItem(page)
+  await openPhotos(page)
+
+  await backend.controls.addFault(seller, { path: UPLOAD, effect: 'hang' })
+  await choosePhotos(page, [
+    await plainFile('huge.jpg', 8660, 5773),
+    { name: 'empty.jpg', mimeType: 'image/jpeg', buffer: Buffer.alloc(0) },
+    await plainFile('sideways.jpg', 600, 400, 6),
+    { name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('no picture') },
+    await plainFile('unwanted.jpg', 300, 300),
+    await plainFile('best.jpg', 500, 500),
+  ])
+  await expect(photoTiles(page)).toHaveCount(4)
+  await expect(shown(page, 'The accepted photo types are JPEG or PNG.')).toHaveCount(1)
+  await expect(page.getByRole('progressbar', { name: 'Uploading' })).toHaveCount(3)
+  await expectAccessible(page)
+  await deletePhoto(page, 2)
+  await dragToFront(page, 2)
+  await done(page)
+  await fillField(page, 'Title', 'Lamp')
+  await expect(saveButton(page)).toBeDisabled()
+  await expect(button(page, 'Back')).toBeDisabled()
+  await backend.controls.clearFaults(seller)
+  await expect(saveButton(page)).toBeEnabled()
+
+  await backend.controls.addFault(seller, {
+    path: UPLOAD,
+    effect: 'fail',
+    status: 500,
+    message: 'Storage is full.',
+    times: 1,
+  })
+  await addPhotos(page, 'vase')
+  await expect(shown(page, '1 photo could not be uploaded. Storage is full.')).toBeVisible()
+  await expectAccessible(page)
+
+  // The created item is opened afresh, and the failed photo is still there to be tried again.
+  await saveButton(page).click()
+  await openForm(page, 'general')
+  await openPhotos(page)
+  await expectAccessible(page)
+  await button(page, 'Photo 4, Try Again').click()
+  await photosAtRest(page)
+  await done(page)
+  await saveItem(page)
+
+  const { generalDetails, listings } = await onlyItem(backend, seller)
+  const sizes = generalDetails.images.map(async (image) => {
+    const { width, height } = await (await uploaded(backend, image)).metadata()
+    return `${width}x${height} of ${image.originalMaxDimension}`
+  })
+  expect(await Promise.all(sizes)).toEqual([
+    '500x500 of 500',
+    '2000x1333 of 2000',
+    '400x600 of 600',
+    '800x800 of 800',
+  ])
+  expect(listings.ebay.overrides.images).toEqual(generalDetails.images)
+})
+
+test('a background is removed, the photo edited, and all of it undone', async ({ page, backend }) => {
+  const seller = await signInNewSeller(page, backend, { flags: { MOB_ITEM_ACTIONS: false } })
+  await page.goto('/')
+  await openNewItem(page)
+  const sizesAsked = new Set<string | null>()
+  page.on('request', (request) => {
+    const url = new URL(request.url())
+    if (url.origin === backend.address('photos')) sizesAsked.add(url.searchParams.get('width'))
+  })
+  await addPhotos(page, 'jacket', 'bag', 'boot')
+  await saveButton(page).click()
+  await expect(saveButton(page)).toHaveText('Save')
+  const originals = (await onlyItem(backend, seller)).generalDetails.images
+
+  await openPhotos(page)
+  await button(page, 'Remove Background').click()
+  await page.getByRole('switch', { name: 'Select All' }).click()
+  await page.getByRole('checkbox', { name: 'Photo 3' }).click()
+  await expect(page.getByRole('switch', { name: 'Select All' })).not.toBeChecked()
+  await expectAccessible(page)
+  await button(page, 'Remove Background (2)').click()
+  await expect
+    .poll(() => trackedEvents(backend, seller, 'Background removed'), { timeout: 30_000 })
+    .toHaveLength(1)
+  expect([...sizesAsked]).toEqual(['150'])
+
+  await button(page, 'Photo 1').click()
+  await page.route(`${backend.address('photos')}/**`, (route) => route.abort())
+  await button(page, 'Edit').click()
+  await expect(shown(page, 'please check your network connection')).toBeVisible()
+  await expectAccessible(page)
+  await page.unrouteAll()
+
+  await button(page, 'Edit').click()
+  await page.getByRole('slider', { name: 'Zoom' }).click()
+  const picture = page.getByTestId('edited-picture')
+  await picture.dragTo(picture, { targetPosition: { x: 300, y: 300 } })
+  await page.getByRole('radio', { name: 'Adjust' }).click()
+  await page.getByRole('slider', { name: 'Brightness' }).click({ position: { x: 150, y: 22 } })
+  await page.getByRole('slider', { name: 'Contrast' }).press('ArrowRight')
+  await expect(page.getByRole('slider', { name: 'Contrast' })).toHaveAttribute('aria-valuetext', '+5')
+  await page.getByRole('radio', { name: 'Filter' }).click()
+  await page.getByRole('radio', { name: 'Mono' }).click()
+  await expectAccessible(page)
+  const preview = sharp(await picture.screenshot())
+  await button(page, 'Apply').click()
+  await expect(picture).toBeHidden()
+  await expect(button(page, 'Edit')).toBeEnabled()
+  await goBack(page)
+  await done(page)
+  await saveItem(page)
+
+  const [edited, cleaned, untouched] = (await onlyItem(backend, seller)).generalDetails.images
+  expect([edited?.originalImageMetadata, cleaned?.originalImageMetadata, untouched]).toEqual(originals)
+  const result = await uploaded(backend, edited)
+  expect(await result.metadata()).toMatchObject({ width: 1600, height: 1600 })
+  const [seen, sent] = await Promise.all(
+    [preview, result].map((each) => each.removeAlpha().resize(16, 16).raw().toBuffer()),
+  )
+  expect(
+    Math.max(...[...(seen ?? [])].map((channel, index) => Math.abs(channel - (sent?.[index] ?? 0)))),
+  ).toBeLessThan(12)
+
+  await openPhotos(page)
+  await button(page, 'Photo 1').click()
+  await button(page, 'Undo All').click()
+  await expect(button(page, 'Undo All')).toBeDisabled()
+  await goBack(page)
+  await done(page)
+  await saveItem(page)
+  expect((await onlyItem(backend, seller)).generalDetails.images).toEqual([originals[0], cleaned, untouched])
+})
+
+test('a marketplace gets a list of its own, within its limit, and gives it up again', async ({
+  page,
+  backend,
+}) => {
+  const seller = await signInNewSeller(page, backend)
+  await backend.controls.connectMarketplace(seller, 'etsy', { username: 'lamps', country: 'US' })
+  await page.goto('/')
+  await openNewItem(page)
+  await openPhotos(page)
+  await choosePhotos(
+    page,
+    ['jacket', 'bag', 'boot', 'vase'].flatMap((name) => Array(3).fill(demoPhoto(name))),
+  )
+  await photosAtRest(page)
+  await done(page)
+  await expect(shown(page, '(+8 More)')).toBeVisible()
+  await saveButton(page).click()
+
+  await openForm(page, 'etsy')
+  await expectAccessible(page)
+  await openPhotos(page)
+  await expect(shown(page, 'On Etsy the maximum number of images is 10.')).toBeVisible()
+  await expect(photoTiles(page).getByTestId('cover-limit-image')).toHaveCount(2)
+  await expect(page.getByTestId('upload-button')).toBeDisabled()
+  await deletePhoto(page, 0)
+  await expect(shown(page, 'will only apply to your Etsy listing.')).toBeVisible()
+  await expectAccessible(page)
+  await done(page)
+  await saveItem(page)
+  const { generalDetails, listings } = await onlyItem(backend, seller)
+  expect(generalDetails.images).toHaveLength(12)
+  expect(listings.etsy.overrides.images).toEqual(generalDetails.images.slice(1))
+
+  await openPhotos(page)
+  await button(page, 'Revert Button').click()
+  await expect(photoTiles(page)).toHaveCount(12)
+  await expect(button(page, 'Revert Button')).toBeHidden()
+})
+
+test('suggestions mark their fields, are shuffled in, and are there at the next visit', async ({
+  page,
+  backend,
+}) => {
+  const seller = await signInNewSeller(page, backend)
+  const markers = page.getByTestId('ai-suggestion-icon').filter({ visible: true })
+  await page.goto('/')
+  await openNewItem(page)
+  await fillField(page, 'Title', 'Mine')
+  await expect(button(page, 'AI Suggestions')).toBeHidden()
+  await addPhotos(page, 'jacket', 'sweater')
+  await expectAccessible(page)
+
+  await backend.controls.addFault(seller, {
+    path: '/api/rest/v1/ai/predict',
+    effect: 'fail',
+    status: 500,
+    times: 1,
+  })
+  await button(page, 'AI Suggestions').click()
+  await page.getByRole('checkbox', { name: 'Photo 1' }).click()
+  await expectAccessible(page)
+  await page.getByRole('checkbox', { name: 'Photo 2' }).click()
+  await expect(shown(page, 'We couldn’t get the AI suggestions for your item.')).toBeVisible()
+  await expectAccessible(page)
+  await button(page, 'Try again').click()
+
+  await expect(markers).toHaveCount(5)
+  await expect(fieldRow(page, 'Title')).toContainText('Mine')
+  await expect(saveButton(page)).toBeDisabled()
+  await expectAccessible(page)
+  const shuffled = {
+    Title: 'Blue Denim Jacket',
+    'Primary Color': 'Blue',
+    Category: 'Denim Jackets',
+    Brand: /Brand \*B/,
+  }
+  for (const [label, value] of Object.entries(shuffled)) {
+    await fieldRow(page, label).click()
+    await button(page, 'Shuffle Button').click()
+    await expectAccessible(page)
+    await done(page)
+    await expect(fieldRow(page, label)).toContainText(value)
+  }
+  await saveItem(page)
+
+  await backend.controls.addFault(seller, {
+    path: '/api/rest/v1/ai/stored-suggestions/*',
+    effect: 'fail',
+    status: 500,
+    times: 1,
+  })
+  await page.reload()
+  await openItem(page, 'Blue Denim Jacket')
+  await button(page, 'Try again').click()
+  await openForm(page, 'general')
+  await expect(markers).toHaveCount(5)
+  expect(await backend.controls.requests(seller, '/api/rest/v1/ai/predict')).toHaveLength(2)
+})
