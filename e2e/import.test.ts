@@ -1,4 +1,5 @@
 import { expectAccessible } from './support/accessibility'
+import { cards } from './support/inventory'
 import { recorded, signInNewSeller } from './support/seller'
 import { expect, test } from './support/test'
 
@@ -59,4 +60,18 @@ test('a first import that takes too long tells the seller so, and ends the first
   await expect(page.getByText('Your items are still being imported.')).toBeVisible()
   await page.reload()
   await expect(page.getByRole('tab', { name: 'Settings' })).toBeVisible()
+})
+
+test('a first import ends on the inventory once its items can be found', async ({ page, backend }) => {
+  const seller = await signInNewSeller(page, backend, { firstRun: true })
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await page.getByRole('button', { name: 'Import Items' }).click()
+
+  await page.getByTitle('Import').contentFrame().getByRole('button', { name: 'Finish the import' }).click()
+  await expect(page.getByText('Importing', { exact: true })).toBeVisible()
+  await backend.controls.addGeneratedInventory(seller, 3)
+
+  await expect(cards(page)).toHaveCount(3)
+  await expect(page.getByText('Your items are still being imported.')).toBeHidden()
 })
