@@ -61,6 +61,11 @@ test('a seller finds an item by text, status and order, changes it, and sees the
   await page.reload()
   await expect(cards(page, 'Satchel')).toContainText(/\$148\.00.*Consignment/)
   await expectAccessible(page)
+
+  await tab(page, 'Settings').click()
+  await backend.controls.deleteDocument(seller, `users/${seller.uid}/items/demo_bag`)
+  await tab(page, 'Inventory').click()
+  await expect(cards(page)).toHaveCount(9)
 })
 
 test('filters narrow the list as they are chosen, and are cleared together', async ({ page, backend }) => {

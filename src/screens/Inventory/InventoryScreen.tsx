@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { useFocusEffect, useIsFocused } from '@react-navigation/native'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Container } from '#/components/BaseElements/Container'
 import { FailedState } from '#/components/messages/FailedState'
@@ -16,16 +16,21 @@ import { Pagination } from './pagination/Pagination'
 import { useInventoryActions, useInventorySelectors, useInventoryState } from './store/inventoryContexts'
 import { useInventoryRefresh } from './store/useInventoryRefresh'
 
-/** Other screens ask for a refresh, or for the items of a label. Each request comes in a new record. */
-function useRouteRequests(params: RouteParams['InventoryHome']) {
-  const { setStatus, clearFilters, setLabels } = useInventoryActions()
+/** When asked to, and on every return: not each way back from an item asks, such as the system's back button. */
+function useRefreshOnReturn(params: RouteParams['InventoryHome']) {
   const refresh = useEffectEvent(useInventoryRefresh())
-  const labels = params?.labelToFilter
+  const isFocused = useIsFocused()
+  const wasLeft = useRef(false)
 
   useEffect(() => {
-    if (params?.refresh) refresh()
-  }, [params])
+    if (isFocused && (wasLeft.current || params?.refresh)) refresh()
+    wasLeft.current = !isFocused
+  }, [isFocused, params])
+}
 
+/** Shows the items of these labels. Each request comes in a new list. */
+function useLabelToFilter(labels: string[] | undefined) {
+  const { setStatus, clearFilters, setLabels } = useInventoryActions()
   useEffect(() => {
     if (!labels) return
     setStatus({ status: [] })
@@ -81,7 +86,8 @@ function Content() {
 }
 
 export function InventoryScreen({ route }: ScreenProps<'InventoryHome'>) {
-  useRouteRequests(route.params)
+  useRefreshOnReturn(route.params)
+  useLabelToFilter(route.params?.labelToFilter)
   return (
     <Container fill paddingT={useSafeAreaInsets().top}>
       <Content />

@@ -3,7 +3,7 @@ import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewC
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
 import { Label } from '#/components/messages/Label'
-import { borderLineStyles, fontSizes } from '#/components/theme'
+import { borderLineStyles, fontSizes, sizes } from '#/components/theme'
 import { prettyPrintDate } from '#/core/dates/printDates'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { getUserCurrency } from '#/core/i18n/getUserCurrency'
@@ -22,7 +22,7 @@ function InfoRow({ title, sku, price, quantity, dateCreated }: InventoryListItem
   return (
     <Container testID="data-item-info-row" fill justifyContent="center" gap={2} padding="x3">
       <ItemTitle title={title} />
-      <Container horizontal alignItems="baseline" flexWrap="wrap" gap="x2">
+      <Container horizontal alignItems="baseline" flexWrap="wrap" style={styles.figures}>
         {price > 0 && (
           <Txt bold tabular size={fontSizes.medium}>
             {formatCurrency(price, { currencySymbol })}
@@ -80,5 +80,6 @@ export function Expand({ details, onPress }: { details: InventoryListItem; onPre
 const styles = StyleSheet.create({
   button: { outlineOffset: -2 },
   cover: { width: 80, minHeight: 99 },
+  figures: { columnGap: sizes.x2 },
   atEnd: { marginLeft: 'auto' },
 })
