@@ -1,0 +1,239 @@
+import type { Page } from '@playwright/test'
+import { DEMO_INVENTORY } from '../backend/demo/demoInventory'
+import type { FlagSwitches } from '../backend/services/SellerFlags'
+import { expectAccessible } from './support/accessibility'
+import { connectByLogin, logInAtSite, openConnections } from './support/connect'
+import { goBack, itemPath, openForm, openItem, saveButton, storedItem } from './support/editor'
+import { fieldRow, fillField } from './support/fields'
+import {
+  chooseEntry,
+  closeSheet,
+  expectStatuses,
+  listFromForm,
+  press,
+  quickAction,
+  sheet,
+} from './support/listing'
+import { signInNewSeller } from './support/seller'
+import { type SiteAccountClient, siteAccount } from './support/siteAccount'
+import { type Backend, expect, test } from './support/test'
+
+interface Options {
+  loggedInAt?: ('poshmark' | 'mercari')[]
+  flags?: FlagSwitches
+}
+
+/** A seller with the demo shop, in front of the inventory. */
+async function openShop(page: Page, backend: Backend, { loggedInAt = [], flags }: Options = {}) {
+  const seller = await signInNewSeller(page, backend, { flags })
+  const username = await backend.controls.addDemoShop(seller)
+  await page.goto('/')
+  if (loggedInAt.length) await openConnections(page)
+  for (const site of loggedInAt) await connectByLogin(page, backend, site, username)
+  await page.getByRole('tab', { name: 'Inventory' }).click()
+
+  return {
+    seller,
+    at: (site: SiteAccountClient['site']) => siteAccount(backend.address('sites'), site, username),
+    async open(name: string) {
+      const { sku = '', title = '' } = DEMO_INVENTORY[name] ?? {}
+      await page.getByRole('searchbox').fill(sku)
+      await openItem(page, title)
+    },
+  }
+}
+
+async function liveTitles(account: SiteAccountClient, word: string) {
+  const listings = await account.listings()
+  return listings
+    .filter(({ status, title }) => status === 'live' && title.includes(word))
+    .map(({ title }) => title)
+}
+
+async function expectTold(page: Page, ...messages: (string | RegExp)[]) {
+  await expect(sheet(page).getByRole('alert')).toContainText(messages)
+  await expect(sheet(page).getByRole('alert')).toHaveCount(messages.length)
+  await closeSheet(page)
+}
+
+test('a demo draft is listed on all four marketplaces without typing', async ({ page, backend }) => {
+  const { at, open } = await openShop(page, backend, { loggedInAt: ['poshmark', 'mercari'] })
+  await open('dress')
+
+  for (const site of ['ebay', 'etsy', 'poshmark', 'mercari'] as const) {
+    await quickAction(page, site, 'List Item')
+    await expectStatuses(page, { [site]: 'Listed' })
+    await expect(sheet(page)).toBeHidden()
+    expect(await liveTitles(at(site), 'Sundress')).toHaveLength(1)
+  }
+})
+
+test('whatever keeps an item from being listed is said, and the edits stay', async ({ page, backend }) => {
+  const { seller, at, open } = await openShop(page, backend)
+  await open('dress')
+  await openForm(page, 'ebay')
+  await fillField(page, 'Title', 'Sundress, new')
+
+  await backend.controls.addFault(seller, { effect: 'refuseWrites' })
+  await press(page, 'List')
+  await expectTold(page, /sav/)
+  await expect(saveButton(page)).toBeEnabled()
+  await backend.controls.clearFaults(seller)
+
+  await at('ebay').refuse({ kind: 'validationError', detail: 'The title is misleading.', times: 1 })
+  await press(page, 'List')
+  await expectTold(page, 'eBay: The title is misleading.')
+  await expect(page.getByRole('alert')).toHaveText('eBay: The title is misleading.')
+  await expectAccessible(page)
+
+  await backend.controls.addFault(seller, { path: '/api/item/*/list', effect: 'fail', status: 504, times: 1 })
+  await press(page, 'List')
+  await expectTold(page, 'eBay did not answer')
+
+  await fillField(page, 'PayPal Email', '')
+  await press(page, 'List')
+  await expectTold(page, 'PayPal Email is a required field')
+  await fillField(page, 'PayPal Email', 'robin@example.com')
+
+  await listFromForm(page)
+  await expect(page.getByRole('alert')).toHaveCount(0)
+  expect(await liveTitles(at('ebay'), 'Sundress')).toEqual(['Sundress, new'])
+})
+
+test('a missing or expired session leads to the log-in and back to the form', async ({ page, backend }) => {
+  const { seller, at, open } = await openShop(page, backend)
+  const poshmark = at('poshmark')
+  async function connectWhenAsked() {
+    await press(page, 'List')
+    await expect(sheet(page)).toContainText('You need to be connected to Poshmark in order to list this item')
+    await press(page, 'Connect Poshmark')
+    await logInAtSite(page, poshmark.username)
+    await expect(page.getByTestId('Connection Status')).toContainText('Active')
+  }
+  await open('dress')
+  await openForm(page, 'poshmark')
+  await fillField(page, 'Title', 'Sundress, new')
+  await connectWhenAsked()
+  expect((await storedItem(backend, seller, 'demo_dress')).listings.poshmark.overrides.title).toContain(
+    'Polka',
+  )
+
+  await poshmark.refuse({ kind: 'expiredSession' })
+  await press(page, 'List')
+  await expectTold(page, 'Your Poshmark connection has expired.')
+  await expect(page.getByTestId('Connection Status')).toContainText('Expired')
+
+  await connectWhenAsked()
+  await listFromForm(page)
+  expect(await liveTitles(poshmark, 'Sundress')).toEqual(['Sundress, new'])
+})
+
+test('an invalid listing is not taken down to be relisted, but can be delisted', async ({
+  page,
+  backend,
+}) => {
+  const { at, open } = await openShop(page, backend, { loggedInAt: ['poshmark'] })
+  await open('jacket')
+  await openForm(page, 'poshmark')
+  await fillField(page, 'Original Price', '')
+  await goBack(page)
+
+  await quickAction(page, 'poshmark', 'Delist & Relist Item')
+  await expectTold(page, 'Original Price is a required field')
+  expect(await liveTitles(at('poshmark'), 'Jacket')).toHaveLength(1)
+
+  await quickAction(page, 'poshmark', 'Delist Item')
+  await press(page, 'Yes, delist')
+  await expectStatuses(page, { poshmark: 'Delisted' })
+  expect(await liveTitles(at('poshmark'), 'Jacket')).toEqual([])
+
+  // The fields of the form that was seen last must not be asked of another marketplace.
+  await openForm(page, 'poshmark')
+  await fillField(page, 'Original Price', '90')
+  await goBack(page)
+  await at('ebay').refuse({ kind: 'rateLimit', request: '/delist', times: 1 })
+  await quickAction(page, 'ebay', 'Delist & Relist Item')
+  await expectTold(page, 'too many requests')
+  await expectStatuses(page, { ebay: 'Listed' })
+
+  await openForm(page, 'ebay')
+  await goBack(page)
+  await quickAction(page, 'poshmark', 'Relist Item')
+  await expectStatuses(page, { poshmark: 'Listed' })
+})
+
+test('delisting everywhere names each listing that may still be on sale', async ({ page, backend }) => {
+  const { seller, at, open } = await openShop(page, backend, { loggedInAt: ['mercari'] })
+  await backend.controls.updateDocument(seller, itemPath(seller, 'demo_sweater'), {
+    'listings.etsy.status': { listed: true },
+  })
+  await open('sweater')
+  await expect(page.getByTestId('listed-on-not-supported-marketplaces-section')).toContainText('Depop')
+  await expectAccessible(page)
+
+  await quickAction(page, 'general', 'Delist Item')
+  await expectTold(
+    page,
+    "Etsy: We don't have your listing ID",
+    'Poshmark: Marketplace poshmark is not connected',
+    'Depop: Marketplace depop is not connected',
+  )
+  await expectStatuses(page, { mercari: 'Delisted', poshmark: 'Listed' })
+  expect(await liveTitles(at('mercari'), 'Sweater')).toEqual([])
+})
+
+test('a slow action cannot be started twice, and its failure finds the seller elsewhere', async ({
+  page,
+  backend,
+}) => {
+  const { seller, at, open } = await openShop(page, backend)
+  await backend.controls.addFault(seller, { path: '/api/item/*/list', effect: 'hang' })
+  await at('ebay').refuse({ kind: 'refusedPhoto' })
+  await open('dress')
+  await quickAction(page, 'ebay', 'List Item')
+  await expect(sheet(page)).toContainText('You can close and continue listing')
+  await expectAccessible(page)
+  await press(page, 'Inventory')
+
+  await open('dress')
+  await openForm(page, 'ebay')
+  await expect(page.getByTestId('list-btn')).toBeDisabled()
+  await goBack(page)
+  await goBack(page)
+
+  await backend.controls.clearFaults(seller)
+  await expectTold(page, 'eBay did not accept one of the photos.')
+})
+
+test('without item actions, a listing is corrected by hand from its form', async ({ page, backend }) => {
+  const { seller, open } = await openShop(page, backend, { flags: { MOB_ITEM_ACTIONS: false } })
+  await backend.controls.addFault(seller, { path: '/api/granted_marketplaces', effect: 'fail', status: 500 })
+  await open('jacket')
+  await press(page, 'Marketplaces')
+  await expect(page.getByRole('alert')).toBeVisible()
+  await expect(page.getByRole('button', { name: /^More actions/ })).toHaveCount(0)
+  await backend.controls.clearFaults(seller)
+  await press(page, 'Try Again')
+  await expect(page.getByRole('alert')).toBeHidden()
+
+  async function markAsNotListed() {
+    await press(page, 'More actions')
+    await chooseEntry(page, 'Mark as not Listed')
+    await press(page, 'Yes, proceed')
+  }
+  await openForm(page, 'ebay')
+  await expect(fieldRow(page, 'Title')).toContainText('Denim Trucker')
+  await backend.controls.addFault(seller, { effect: 'refuseWrites' })
+  await markAsNotListed()
+  await expectTold(page, /./)
+  await backend.controls.clearFaults(seller)
+  await markAsNotListed()
+  await expect(page.getByTestId('list-btn')).toBeEnabled()
+
+  await press(page, 'More actions')
+  await chooseEntry(page, 'Mark as Listed')
+  await page.getByRole('textbox').fill(`${backend.site('ebay')}/itm/123456789012`)
+  await press(page, 'Mark as Listed')
+  await expect(page.getByTestId('Listing ID-value')).toHaveText('123456789012')
+  await expect(page.getByTestId('delist-btn')).toBeEnabled()
+})
