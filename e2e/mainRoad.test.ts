@@ -2,8 +2,12 @@
 import type { Page } from '@playwright/test'
 import { expectAccessible } from './support/accessibility'
 import { connectByLogin, connectThroughWebApp, openConnections } from './support/connect'
-import { chooseCategory, goBack, openForm, openNewItem, saveButton } from './support/editor'
-import { chooseOption, done, fieldRow, fillField } from './support/fields'
+import { goBack, openForm } from './support/editor'
+import { fieldRow, fillField } from './support/fields'
+import { fillEbayForm } from './support/forms/ebay'
+import { fillEtsyForm } from './support/forms/etsy'
+import { createJacket, JACKET_TITLE } from './support/forms/general'
+import { fillPoshmarkForm } from './support/forms/poshmark'
 import {
   closeSheet,
   expectStatuses,
@@ -13,10 +17,7 @@ import {
   sheet,
   viewListing,
 } from './support/listing'
-import { addPhotos } from './support/photos'
 import { expect, test } from './support/test'
-
-const TITLE = 'Denim Trucker Jacket'
 
 test.describe.configure({ timeout: 240_000 })
 
@@ -36,45 +37,10 @@ async function register(page: Page, country: string) {
   await press(page, 'Go to Inventory')
 }
 
-/** Ends on the new item's overview. */
-async function createJacket(page: Page, { postCode, weight }: { postCode: string; weight: string[] }) {
-  await page.getByRole('tab', { name: 'Inventory' }).click()
-  await openNewItem(page)
-  await addPhotos(page, 'jacket', 'jeans')
-  await fillField(page, 'Title', TITLE)
-  await fillField(page, 'Description', 'Sturdy cotton denim with all its buttons.')
-  await fieldRow(page, 'Brand').click()
-  await page.getByRole('textbox').fill('Northl')
-  await page.getByTestId('dropdown-option-label-Northline').click()
-  await done(page)
-  await chooseOption(page, 'Condition', 'Pre-Owned - Good')
-  await chooseOption(page, 'Primary Color', 'Blue')
-  await fillField(page, 'Zip Code', postCode)
-  await chooseCategory(page, ['Men', 'Jackets & Coats', 'Denim Jackets'])
-  await chooseOption(page, 'Size', 'M')
-  await fieldRow(page, 'Package Weight').click()
-  for (const [index, amount] of weight.entries()) await page.getByRole('textbox').nth(index).fill(amount)
-  await done(page)
-  await fillField(page, 'Listing Price', '64')
-  await saveButton(page).click()
-  await expect(page.getByTestId('marketplace-overview')).toBeVisible()
-}
-
-async function fillInEbayTerms(page: Page, shippingService: string) {
-  await chooseOption(page, 'Shipping Cost Type', 'Flat: Same cost regardless of buyer location')
-  await chooseOption(page, 'Handling Time', '1 Business Day')
-  await fillField(page, 'Shipping Cost', '8')
-  await fieldRow(page, 'Shipping Service').click()
-  await page.getByRole('textbox').fill(shippingService)
-  await page.getByTestId(`dropdown-option-label-${shippingService}`).click()
-  await done(page)
-  await fillField(page, 'PayPal Email', 'robin@example.com')
-}
-
 /** From a marketplace's form. Gives the page, still open. */
 async function expectOnSale(page: Page, price: string): Promise<Page> {
   const listing = await viewListing(page)
-  await expect(listing.getByRole('heading', { name: TITLE })).toBeVisible()
+  await expect(listing.getByRole('heading', { name: JACKET_TITLE })).toBeVisible()
   await expect(listing.getByText(price, { exact: true }).first()).toBeVisible()
   const photos = listing.getByRole('img', { name: /^Photo/ })
   await expect
@@ -117,7 +83,7 @@ async function repriceDelistAndCopy(
   await quickAction(page, 'general', 'Copy Item')
   await press(page, 'Confirm')
   await press(page, 'Back to Inventory')
-  await expect(page.getByText(TITLE).filter({ visible: true })).toHaveCount(2)
+  await expect(page.getByText(JACKET_TITLE).filter({ visible: true })).toHaveCount(2)
 }
 
 test('a US seller describes an item once and sells it on eBay and Poshmark', async ({ page, backend }) => {
@@ -125,11 +91,11 @@ test('a US seller describes an item once and sells it on eBay and Poshmark', asy
   await openConnections(page)
   await connectThroughWebApp(page, backend, 'ebay')
   await connectByLogin(page, backend, 'poshmark')
-  await createJacket(page, { postCode: '97214', weight: ['1', '14'] })
+  await createJacket(page)
   await expectStatuses(page, { ebay: 'Not Listed', poshmark: 'Not Listed' })
 
   await openForm(page, 'ebay')
-  await fillInEbayTerms(page, 'USPS Priority Mail (1 to 4 business days)')
+  await fillEbayForm(page)
   await listFromForm(page)
   const ebay = await expectOnSale(page, '$64.00')
   await goBack(page)
@@ -140,7 +106,7 @@ test('a US seller describes an item once and sells it on eBay and Poshmark', asy
   await closeSheet(page)
   await expect(fieldRow(page, 'Original Price')).toContainText('is a required field')
   await expectAccessible(page)
-  await fillField(page, 'Original Price', '120')
+  await fillPoshmarkForm(page)
   await listFromForm(page)
   const other = await expectOnSale(page, '$64.00')
   await goBack(page)
@@ -153,25 +119,22 @@ test('a UK seller does the same on eBay and Etsy, in pounds and kilograms', asyn
   await openConnections(page)
   await connectThroughWebApp(page, backend, 'ebay')
   await connectThroughWebApp(page, backend, 'etsy')
-  await createJacket(page, { postCode: 'E1 6AN', weight: ['1', '200'] })
+  await createJacket(page, 'UK')
 
   await openForm(page, 'general')
-  await expect(fieldRow(page, 'Primary Color')).toContainText('Primary Colour')
-  await expect(fieldRow(page, 'Zip Code')).toContainText(/Post Code.*E1 ?6AN/)
+  await expect(fieldRow(page, 'Primary Colour')).toContainText('Blue')
+  await expect(fieldRow(page, 'Post Code')).toContainText(/E1 ?6AN/)
   await expect(fieldRow(page, 'Package Weight')).toContainText(/1 kg.*200 gr/)
   await goBack(page)
 
   await openForm(page, 'ebay')
-  await fillInEbayTerms(page, 'Royal Mail 2nd Class (2 to 3 business days)')
+  await fillEbayForm(page, { shippingService: 'Royal Mail 2nd Class (2 to 3 business days)' })
   await listFromForm(page)
   const ebay = await expectOnSale(page, '£64.00')
   await goBack(page)
 
   await openForm(page, 'etsy')
-  await chooseOption(page, 'Listing Type', 'Physical Item')
-  await chooseOption(page, 'Shipping Profile', 'Standard')
-  await chooseOption(page, 'Renewal options', 'Automatic')
-  await chooseOption(page, 'Listing State', 'Live Listing')
+  await fillEtsyForm(page, { country: 'UK' })
   await listFromForm(page)
   const other = await expectOnSale(page, '£64.00')
   await goBack(page)

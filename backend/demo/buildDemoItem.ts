@@ -26,6 +26,8 @@ export function buildDemoItem(row: DemoRow, ids: { itemID: string; userID: strin
     for (const { path, map } of copies) set(item, path, structuredClone(map(get(item, generalPath))))
   }
   for (const { overrides } of Object.values(item.listings)) overrides.images = [photo]
+  // These two take a brand that their catalogues do not know.
+  for (const id of ['vestiaire', 'vinted'] as const) item.listings[id].overrides.brand = row.brand
   fileInCatalogues(item.listings, row)
   addShopTerms(item.listings, row)
   return item

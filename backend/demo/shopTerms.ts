@@ -22,6 +22,7 @@ export function addShopTerms(
     whenMade: 'before_2006',
     shippingTemplateID: '55',
     returnPolicyID: 9,
+    personalizationIsOptional: false,
   })
   merge(poshmark.marketplaceSpecifics, { originalPrice: String(Math.round(money[0] * 2)) })
   merge(mercari.marketplaceSpecifics, {

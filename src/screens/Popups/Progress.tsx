@@ -6,16 +6,20 @@ import { useAppNavigation } from '#/components/navigation/useAppNavigation'
 import type { PopupViewProps } from '#/components/Popup/PopupViewProps'
 import { usePopupActions } from '#/components/Popup/popupContexts'
 import { colors } from '#/components/theme'
+import { getDefaultStorage } from '#/core/storage/getStorage'
+import { DEFAULT_STORAGE_KEYS } from '#/core/storage/storageKeys'
 import { Confirm } from './Confirm'
 
 /** The sheet would stay over the screen that a button opens, so it is closed first. */
 function useLeaveSheet() {
   const { removeView } = usePopupActions()
-  const { goBack, navigate } = useAppNavigation()
+  const { navigate } = useAppNavigation()
   return {
     toInventory() {
       removeView()
-      goBack()
+      // Left standing, it would lead the next item's back button to the welcome.
+      getDefaultStorage().remove(DEFAULT_STORAGE_KEYS.ITEM_FROM_WELCOME)
+      navigate('Inventory', { screen: 'InventoryHome', params: { refresh: true } })
     },
     toMarketplaces() {
       removeView()
