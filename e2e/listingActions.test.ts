@@ -50,7 +50,7 @@ async function liveTitles(account: SiteAccountClient, word: string) {
     .map(({ title }) => title)
 }
 
-async function expectTold(page: Page, ...messages: (string | RegExp)[]) {
+async function expectTold(page: Page, ...messages: string[]) {
   await expect(sheet(page).getByRole('alert')).toContainText(messages)
   await expect(sheet(page).getByRole('alert')).toHaveCount(messages.length)
   await closeSheet(page)
@@ -76,7 +76,7 @@ test('whatever keeps an item from being listed is said, and the edits stay', asy
 
   await backend.controls.addFault(seller, { effect: 'refuseWrites' })
   await press(page, 'List')
-  await expectTold(page, /sav/)
+  await expectTold(page, 'insufficient permissions')
   await expect(saveButton(page)).toBeEnabled()
   await backend.controls.clearFaults(seller)
 
@@ -225,7 +225,7 @@ test('without item actions, a listing is corrected by hand from its form', async
   await expect(fieldRow(page, 'Title')).toContainText('Denim Trucker')
   await backend.controls.addFault(seller, { effect: 'refuseWrites' })
   await markAsNotListed()
-  await expectTold(page, /./)
+  await expectTold(page, 'insufficient permissions')
   await backend.controls.clearFaults(seller)
   await markAsNotListed()
   await expect(page.getByTestId('list-btn')).toBeEnabled()
