@@ -38,7 +38,18 @@ export function listingContent(
   const listing = itemListings(item)[marketplace]
   const general = itemGeneralDetails(item)
   const values = listingOverridesWithDefaults(listing, general)
-  const { brand, condition, quantity, sku, tags, primaryColor, categoryV2 } = values
+  const {
+    brand,
+    condition,
+    quantity,
+    sku,
+    tags,
+    primaryColor,
+    secondaryColor,
+    weight,
+    dimensions,
+    categoryV2,
+  } = values
   const price = Number(ownPrice(item, marketplace) || values.price)
   const images = (useMarketplaceImages && values.images?.length ? values.images : general.images) ?? []
 
@@ -59,12 +70,13 @@ export function listingContent(
         brand,
         condition,
         primaryColor,
+        secondaryColor,
         sku,
         tags,
       }),
       ...rowsOf(Object.fromEntries(answers)),
       ...rowsOf(listing?.marketplaceSpecifics ?? {}),
-      ...rowsOf({ quantity }),
+      ...rowsOf({ weight, dimensions, quantity }),
     },
   }
 }

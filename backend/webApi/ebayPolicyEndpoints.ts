@@ -12,10 +12,12 @@ const POLICIES = {
   ],
 }
 
-/** Every connected eBay account has the same business policies. */
+type EbayConnection = { user?: { BusinessPoliciesSellerOptedIn?: { optedIn?: string } } }
+
+/** Every eBay account that has opted into business policies has the same ones. */
 export const ebayPolicyEndpoints: EndpointGroup = (api) => {
   api.get('/api/marketplaces/ebay/business-polices/db-cached', (c) => {
-    const isConnected = c.var.documents.get(`users/${c.var.seller.uid}/connections/ebay`)
-    return c.json(isConnected ? POLICIES : {})
+    const connection = c.var.documents.get<EbayConnection>(`users/${c.var.seller.uid}/connections/ebay`)
+    return c.json(connection?.user?.BusinessPoliciesSellerOptedIn?.optedIn === 'true' ? POLICIES : {})
   })
 }
