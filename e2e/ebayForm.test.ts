@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expectAccessible } from './support/accessibility'
-import { itemPath, openForm, saveButton } from './support/editor'
+import { itemPath, openForm, saveItem, storedItem } from './support/editor'
 import { chooseOption, done, fieldRow, fillField, nextField, option, searchOption } from './support/fields'
 import { chooseEbayPolicies, fillEbayForm } from './support/forms/ebay'
 import { createJacket } from './support/forms/general'
@@ -16,7 +16,7 @@ const alerts = (page: Page) => page.getByTestId('ebay-form').getByRole('alert')
 
 async function toggle(page: Page, label: string) {
   await fieldRow(page, label).click()
-  await page.getByRole('checkbox').click()
+  await page.getByRole('switch').click()
   await done(page)
 }
 
@@ -43,6 +43,15 @@ async function demoShop(page: Page, backend: Backend, flags = {}) {
   await controls.addDemoShop(seller)
   return {
     seller,
+    /** Saves the form as it stands, whether or not opening it changed anything. */
+    async expectSaved(specifics: Record<string, unknown>) {
+      const sku = crypto.randomUUID()
+      await fillField(page, 'SKU', sku)
+      await saveItem(page)
+      await expect
+        .poll(async () => (await storedItem(backend, seller, DRAFT_ID)).listings.ebay)
+        .toMatchObject({ overrides: { sku }, marketplaceSpecifics: specifics })
+    },
     setAccount: (user: object) =>
       controls.mergeDocument(seller, `users/${seller.uid}/connections/ebay`, { user }),
     setListing: (marketplaceSpecifics: object) =>
@@ -145,25 +154,25 @@ test('stored policies outlast every state of the account but that of being anoth
   page,
   backend,
 }) => {
-  const { seller, setAccount, setListing } = await demoShop(page, backend)
-  const optIn = (optedIn: string) => setAccount({ BusinessPoliciesSellerOptedIn: { optedIn } })
+  const { seller, setAccount, setListing, expectSaved } = await demoShop(page, backend)
+  const chosen = { shippingPolicyId: 6002, paymentPolicyId: '5001', returnsPolicyId: '7002' }
   async function openWithPolicies(status: number, body: object) {
     await backend.controls.addFault(seller, { path: POLICIES_PATH, effect: 'fail', status, body })
     await openDraft(page, 'ebay')
   }
   async function expectOnlyTold(text: RegExp) {
     await expect(alerts(page).first()).toHaveText(text)
-    await expect(saveButton(page)).toBeDisabled()
+    await expectSaved(chosen)
     await backend.controls.clearFaults(seller)
   }
   const one = [{ profileId: '1', profileName: 'One' }]
-  await setListing({ shippingPolicyId: 6002, paymentPolicyId: '5001', returnsPolicyId: '7002' })
+  await setListing(chosen)
 
   await openWithPolicies(200, { payment: one, shipping: one, return: one })
   await expectOnlyTold(/Please reconnect to ebay if you have opted into policies/)
   await expect(fieldRow(page, 'Package Weight')).toContainText('*')
 
-  await optIn('true')
+  await setAccount({ BusinessPoliciesSellerOptedIn: { optedIn: 'true' } })
   await openWithPolicies(200, { payment: one, shipping: one })
   await expectOnlyTold(/has the business polices active but there are not options/)
 
@@ -174,7 +183,6 @@ test('stored policies outlast every state of the account but that of being anoth
 
   await openDraft(page, 'ebay')
   await expect(fieldRow(page, 'Shipping Policy')).toContainText('Calculated shipping')
-  await expect(saveButton(page)).toBeDisabled()
 
   await setListing({ paymentPolicyId: '404' })
   await openDraft(page, 'ebay')
@@ -187,7 +195,7 @@ test('each site offers its own services, and an unknown site or format loses not
   page,
   backend,
 }) => {
-  const { setAccount, setListing } = await demoShop(page, backend, {
+  const { setAccount, setListing, expectSaved } = await demoShop(page, backend, {
     EBAY_UPC_CATEGORY_SPECIFICS_FIELD: false,
   })
   const services = { UK: 'Collection in Person', Italy: 'Ritiro in zona', Spain: 'Recogida local' }
@@ -199,7 +207,8 @@ test('each site offers its own services, and an unknown site or format loses not
   }
 
   await setAccount({ Site: 'Germany' })
-  await setListing({ shippingService: 'DE_DHLPaket', pricingFormat: 'StoresFixedPrice' })
+  const unknown = { shippingService: 'DE_DHLPaket', pricingFormat: 'StoresFixedPrice' }
+  await setListing(unknown)
   await openDraft(page, 'ebay')
   await fieldRow(page, 'Shipping Service').click()
   await expect(page.getByText('does not know the shipping services of your eBay site')).toBeVisible()
@@ -207,7 +216,7 @@ test('each site offers its own services, and an unknown site or format loses not
   await done(page)
   await expect(fieldRow(page, 'Shipping Service')).toContainText('DE_DHLPaket')
   await expect(fieldRow(page, 'Buy It Now Price')).toContainText('$38.00')
-  await expect(saveButton(page)).toBeDisabled()
+  await expectSaved(unknown)
 
   await fieldRow(page, 'SKU').click()
   await nextField(page, 'UPC')

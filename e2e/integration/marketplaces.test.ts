@@ -27,7 +27,9 @@ import { signInNewSeller } from './support/signInNewSeller'
 
 test("the eBay handler reads the seller's connection with its policies, and ends it", async () => {
   const seller = await signInNewSeller({ countryCode: 'UK' })
-  await controls.setDocument(seller, `users/${seller.uid}/connections/ebay`, { user: { UserID: 'ann' } })
+  await controls.setDocument(seller, `users/${seller.uid}/connections/ebay`, {
+    user: { UserID: 'ann', BusinessPoliciesSellerOptedIn: { optedIn: 'true' } },
+  })
   const { result, unmount } = await renderHook(() => useMarketplaceHandler('ebay'), {
     wrapper: SignedInProviders,
   })
