@@ -143,10 +143,10 @@ test('with business policies, a UK seller lists an auction that takes offers', a
     'Payment policy id': '5001',
     'Returns policy id': '7001',
     'Pricing format': 'Chinese',
-    'Pricing format details auction duration': 'Days_10',
-    'Pricing format details auction allow best offer': 'true',
-    'Pricing format details auction accept offers of at least': '50',
-    'Pricing format details auction decline offers lower than': '30',
+    Duration: 'Days_10',
+    'Allow best offer': 'true',
+    'Accept offers of at least': '50',
+    'Decline offers lower than': '30',
   })
 })
 

@@ -18,6 +18,14 @@ function ownPrice(item: StoredItem, marketplace: WebAppMarketplace): unknown {
   return pricingFormat === 'Chinese' ? formats?.auction?.startingPrice : formats?.fixedPrice?.buyItNowPrice
 }
 
+/** eBay's listing keeps the details of both pricing formats, of which only the chosen one is on offer. */
+function ownTerms(item: StoredItem, marketplace: WebAppMarketplace): object {
+  const listings = itemListings(item)
+  if (marketplace !== 'ebay') return listings[marketplace]?.marketplaceSpecifics ?? {}
+  const { pricingFormatDetails: formats, ...terms } = listings.ebay?.marketplaceSpecifics ?? {}
+  return { ...terms, ...(terms.pricingFormat === 'Chinese' ? formats?.auction : formats?.fixedPrice) }
+}
+
 /** Every value that was entered, under its path in words: "shipping.handling" is "Shipping handling". */
 function rowsOf(record: object): Record<string, string> {
   const rows: Record<string, string> = {}
@@ -75,7 +83,7 @@ export function listingContent(
         tags,
       }),
       ...rowsOf(Object.fromEntries(answers)),
-      ...rowsOf(listing?.marketplaceSpecifics ?? {}),
+      ...rowsOf(ownTerms(item, marketplace)),
       ...rowsOf({ weight, dimensions, quantity }),
     },
   }

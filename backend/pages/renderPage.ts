@@ -27,7 +27,7 @@ input[type=checkbox] { flex: none; width: 24px; min-height: 24px; margin: 0; acc
 button, .button { padding: 12px 16px; border: 1px solid var(--brand); border-radius: 8px; background: var(--brand);
   color: #fff; font: inherit; font-weight: 700; text-align: center; text-decoration: none; cursor: pointer }
 button.quiet { background: #fff; color: var(--brand) }
-dl { display: grid; grid-template-columns: auto 1fr; gap: 8px 16px }
+dl { display: grid; grid-template-columns: fit-content(50%) 1fr; gap: 8px 16px }
 dt, .hint { color: #5a5a5f }
 dd { text-align: right; overflow-wrap: anywhere }
 .hint { font-size: 13px; line-height: 18px }

@@ -1,4 +1,4 @@
-import { mappingOptionsWhenMade, whenWasItMadeOptions } from '#/item/initial/etsyOptions'
+import { mappingOptionsWhenMade, whenWasItMadeOptions } from '#/model/initial/etsyOptions'
 import { currentWhenMade, shouldShowPoliciesWarning } from './whenMade'
 
 test('every period that Etsy has renamed ends at one that it offers today', () => {
