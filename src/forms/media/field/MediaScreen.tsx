@@ -32,7 +32,8 @@ export function MediaScreen(field: MediaFieldProps) {
       {overrideSource ? (
         <OverrideNote name={name} overrideSource={overrideSource} marketplaceID={marketplaceID} />
       ) : null}
-      {media.length > 0 && <PhotoGrid fieldName={name} limit={limit} setScrollable={setScrollable} />}
+      {/* Also while it is empty: the first grid is slow to build, which would hold up the first photos. */}
+      <PhotoGrid fieldName={name} limit={limit} setScrollable={setScrollable} />
       <PhotoFailures media={media} />
       {name === GENERAL_PHOTOS && <BackgroundRemovalSection fieldName={name} />}
       <UploadSection
