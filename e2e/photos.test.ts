@@ -197,7 +197,9 @@ test('a marketplace gets a list of its own, within its limit, and gives it up ag
   backend,
 }) => {
   const seller = await signInNewSeller(page, backend)
-  await backend.controls.connectMarketplace(seller, 'etsy', { username: 'lamps', country: 'US' })
+  for (const marketplace of ['etsy', 'ebay'] as const) {
+    await backend.controls.connectMarketplace(seller, marketplace, { username: 'lamps', country: 'US' })
+  }
   await page.goto('/')
   await openNewItem(page)
   await openPhotos(page)
@@ -229,6 +231,18 @@ test('a marketplace gets a list of its own, within its limit, and gives it up ag
   await button(page, 'Revert Button').click()
   await expect(photoTiles(page)).toHaveCount(12)
   await expect(button(page, 'Revert Button')).toBeHidden()
+  await done(page)
+  await goBack(page)
+
+  // Deleted photos are still in the stored item, and must not come back in a form that is first opened now.
+  await openForm(page, 'general')
+  await openPhotos(page)
+  await button(page, 'delete image').first().click()
+  await button(page, 'Delete All Photos').click()
+  await done(page)
+  await goBack(page)
+  await openForm(page, 'ebay')
+  await expect(page.getByTestId('ebay-form').getByText('Add Photos')).toBeVisible()
 })
 
 test('suggestions mark their fields, are shuffled in, and are there at the next visit', async ({
