@@ -1,8 +1,6 @@
 import { Container } from '#/components/BaseElements/Container'
-import { Icon } from '#/components/BaseElements/Icon'
 import { Switch } from '#/components/inputs/Switch'
-import { usePopupActions } from '#/components/Popup/popupContexts'
-import { colors } from '#/components/theme'
+import { HelpIcon } from '#/components/Popup/HelpIcon'
 import { numberMinZeroOrEmpty } from '#/core/forms/typingFilters'
 import { marketplacePath } from '#/model/fieldPaths'
 import { MAX_INSTRUCTIONS_LENGTH } from '#/model/marketplaces/constants/etsy'
@@ -44,7 +42,6 @@ const personalizationFields: FieldEntries = [
 
 export function PersonalizationSection() {
   const write = useWriteField()
-  const { setView } = usePopupActions()
   const isOn = Boolean(useFieldValue(IS_PERSONALIZABLE))
   useSettledField(IS_OPTIONAL, (isOptional) => isOptional ?? false)
 
@@ -53,13 +50,10 @@ export function PersonalizationSection() {
       <Container horizontal alignItems="center" gap="x2">
         <FormSectionTitle marginT={0}>Personalization</FormSectionTitle>
         <Container fill alignItems="flex-start">
-          <Icon
-            name="help"
-            size={20}
-            color={colors.blackLightPlus1}
+          <HelpIcon
             accessibilityLabel="About personalization"
             testID="etsy-help-personalization-icon"
-            onPress={() => setView({ view: 'tooltipHelper', props: { text: HELP } })}
+            text={HELP}
           />
         </Container>
         <Switch

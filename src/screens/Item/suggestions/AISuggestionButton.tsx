@@ -1,10 +1,8 @@
 import { useWatch } from 'react-hook-form'
 import { Btn } from '#/components/BaseElements/Btn'
 import { Container } from '#/components/BaseElements/Container'
-import { Icon } from '#/components/BaseElements/Icon'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
-import { usePopupActions } from '#/components/Popup/popupContexts'
-import { colors } from '#/components/theme'
+import { HelpIcon } from '#/components/Popup/HelpIcon'
 import { useProductAnalytics } from '#/core/analytics/useProductAnalytics'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { GENERAL_PHOTOS } from '#/forms/media/photoPaths'
@@ -21,7 +19,6 @@ export function AISuggestionButton() {
   })
   const { suggestions } = useAISuggestionsState()
   const { setImages } = useAISuggestionsActions()
-  const { setView } = usePopupActions()
   const { track } = useProductAnalytics()
   const navigation = useAppNavigation()
   if (!isEnabled || !hasPhotos || suggestions?.id) return null
@@ -42,14 +39,7 @@ export function AISuggestionButton() {
         testID="ai-suggestion-button"
         onPress={choosePhotos}
       />
-      <Icon
-        name="help"
-        size={18}
-        color={colors.blackLightPlus1}
-        accessibilityLabel="About AI Suggestions"
-        testID="help-ai-suggestion-icon"
-        onPress={() => setView({ view: 'tooltipHelper', props: { text: ADVICE } })}
-      />
+      <HelpIcon accessibilityLabel="About AI Suggestions" testID="help-ai-suggestion-icon" text={ADVICE} />
     </Container>
   )
 }

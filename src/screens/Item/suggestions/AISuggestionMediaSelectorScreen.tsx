@@ -2,11 +2,10 @@ import { Image } from 'expo-image'
 import labelSample from '#/assets/pictures/labelSample.png'
 import { Btn } from '#/components/BaseElements/Btn'
 import { Container } from '#/components/BaseElements/Container'
-import { Icon } from '#/components/BaseElements/Icon'
 import { Txt } from '#/components/BaseElements/Txt'
 import { Page } from '#/components/layout/Page'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
-import { usePopupActions } from '#/components/Popup/popupContexts'
+import { HelpIcon } from '#/components/Popup/HelpIcon'
 import { colors } from '#/components/theme'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { GENERAL_PHOTOS } from '#/forms/media/photoPaths'
@@ -28,17 +27,14 @@ function LabelSample() {
 }
 
 function SkipSection({ skip }: { skip: () => void }) {
-  const { setView } = usePopupActions()
   return (
     <>
       <Container horizontal alignItems="center" gap="x3">
-        <Icon
-          name="help"
-          size={18}
+        <HelpIcon
           color={colors.blue}
           accessibilityLabel="Show a sample label"
           testID="help-ai-suggestion-icon"
-          onPress={() => setView({ view: 'tooltipHelper', props: { text: <LabelSample /> } })}
+          text={<LabelSample />}
         />
         <Txt fill>Now, select a label image that shows the brand and size</Txt>
       </Container>
