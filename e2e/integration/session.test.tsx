@@ -4,7 +4,7 @@ import { AppState } from 'react-native'
 import { AppProviders } from '#/app/AppProviders'
 import { APIClient } from '#/core/context/APIClient'
 import { useESClient } from '#/core/http/HTTPClientContext'
-import { getLocalToken } from '#/core/session/localSession'
+import { getLocalToken, getLocalUserId, updateLocalToken } from '#/core/session/localSession'
 import { useMQEducationalModal } from '#/core/session/useMQEducationalModal'
 import { useUserState } from '#/core/session/userContexts'
 import { useUserAPI } from '#/core/session/useUserAPI'
@@ -73,6 +73,16 @@ test('logging out forgets the seller and keeps the country; the same seller can 
       expect(session.current.state).toMatchObject({ status: 'loaded', user: { firstName: 'Robin' } }),
     )
   }
+})
+
+test('a request that leaves after the token has run out carries a new one', async () => {
+  await signInNewSeller()
+  const session = await openSession()
+  // As after a night in a pocket, in which no timer ran.
+  Object.assign(Object(session.current.api.currentUser).stsTokenManager, { expirationTime: 1 })
+  updateLocalToken('run out', getLocalUserId(), 'us', 'US')
+
+  await expect(APIClient().get(SERVICE_KEYS)).resolves.toMatchObject({ status: 200 })
 })
 
 test('service keys are tried four times, and again when the app becomes active', async () => {

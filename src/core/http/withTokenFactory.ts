@@ -1,6 +1,8 @@
 import axios, { type AxiosInstance, type InternalAxiosRequestConfig } from 'axios'
 
-export type RequestInterceptor = (request: InternalAxiosRequestConfig) => InternalAxiosRequestConfig
+export type RequestInterceptor = (
+  request: InternalAxiosRequestConfig,
+) => InternalAxiosRequestConfig | Promise<InternalAxiosRequestConfig>
 
 const TIMEOUT_MS = 120_000
 

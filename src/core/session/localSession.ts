@@ -28,6 +28,20 @@ export function updateLocalToken(
   if (leaves) for (const listener of signOutListeners) listener()
 }
 
+let renewToken: (() => Promise<unknown>) | undefined
+
+/** Names who puts a new token into the session when the present one has run out. */
+export function setTokenRenewal(renew: typeof renewToken) {
+  renewToken = renew
+}
+
+/** A sleeping or offline phone misses the hourly renewal, so a request makes up for it before it leaves. */
+export async function getRenewedLocalToken(): Promise<string> {
+  // Without a network the request itself fails next, and tells its caller.
+  await renewToken?.().catch(() => {})
+  return session.token
+}
+
 /** For what a module keeps in memory about the seller. */
 export function onSignOut(listener: () => void) {
   signOutListeners.add(listener)

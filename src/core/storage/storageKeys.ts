@@ -8,6 +8,7 @@ export const DEFAULT_STORAGE_KEYS = {
   IMPORT_REMINDER_SENT: 'importReminderSent',
   NOTIFICATIONS_PERMISSION_STATUS: 'notificationsPermissionStatus',
   ONBOARDING_STATE: 'onboardingState',
+  PROFILE: 'profile',
   /** Lives in the "region" store, so that it outlasts a log-out. */
   COUNTRY: 'user_country',
 } as const

@@ -3,8 +3,8 @@ import { textFieldOf } from '#/core/errors/clientErrors'
 import { handleException } from '#/core/errors/handleException'
 import { loadDataClients } from '#/core/firebase/loadDataClients'
 import type { CountryCode } from '#/core/settings/regions'
-import { getLocalToken, getLocalUserId } from '../localSession'
-import { explainAuthError } from './explainAuthError'
+import { getLocalToken, getLocalUserId, setTokenRenewal } from '../localSession'
+import { explainAuthError, isAuthOffline } from './explainAuthError'
 import { adoptIdToken, isCurrentAccount, writeLocalSession } from './idToken'
 import type { UserAPIDependencies } from './UserAPIDependencies'
 
@@ -29,8 +29,11 @@ export function watchAuthState(
     } catch (error) {
       if (!isCurrentAccount(app.auth, account)) return
       logger.warn('Error getting user token id', { err: String(error), userID: uid })
-      actions.setLoggedOutUser()
-      actions.setError(handleException(explainAuthError(error), undefined, logger))
+      // Offline the seller stays signed in: the first request that gets through fetches a token.
+      if (!isAuthOffline(error)) {
+        actions.setLoggedOutUser()
+        actions.setError(handleException(explainAuthError(error), undefined, logger))
+      }
     }
     // Only now, so that no signed-in screen sends its first requests without the token.
     onAccount(account)
@@ -49,7 +52,11 @@ export function watchTokenChange(dependencies: UserAPIDependencies, countryCode:
   const { actions, app } = dependencies
   const logger = dependencies.logger.extend('watchTokenChange')
 
-  return onIdTokenChanged(app.auth, async (account) => {
+  setTokenRenewal(
+    async () => app.auth.currentUser && adoptIdToken(app.auth, app.auth.currentUser, countryCode),
+  )
+
+  const stopListening = onIdTokenChanged(app.auth, async (account) => {
     if (!account) return
     try {
       const token = await adoptIdToken(app.auth, account, countryCode)
@@ -57,7 +64,13 @@ export function watchTokenChange(dependencies: UserAPIDependencies, countryCode:
       logger.debug('user token refreshed')
       actions.setUserToken({ token, userID: account.uid })
     } catch (error) {
-      if (textFieldOf(error, 'code') !== 'auth/user-token-expired') handleException(error, undefined, logger)
+      if (isAuthOffline(error) || textFieldOf(error, 'code') === 'auth/user-token-expired') return
+      handleException(error, undefined, logger)
     }
   })
+
+  return () => {
+    stopListening()
+    setTokenRenewal(undefined)
+  }
 }

@@ -4,6 +4,7 @@ import { handleException } from '#/core/errors/handleException'
 import { getDataClients } from '#/core/firebase/loadDataClients'
 import type { UserSettings } from '../UserData'
 import { isCurrentAccount } from './idToken'
+import { recallProfile, rememberProfile } from './rememberedProfile'
 import type { UserAPIDependencies } from './UserAPIDependencies'
 import { getUserDataRef, subscribeUserSettingsRef, toSessionUser } from './userDocuments'
 
@@ -11,7 +12,7 @@ import { getUserDataRef, subscribeUserSettingsRef, toSessionUser } from './userD
 export type UpgradeSettings = (settings: UserSettings) => UserSettings
 
 export function watchUserData(dependencies: UserAPIDependencies, account: User): Unsubscribe {
-  const { actions, app } = dependencies
+  const { actions, app, storage } = dependencies
   const logger = dependencies.logger.extend('watchUserData')
   const { uid } = account
 
@@ -25,8 +26,14 @@ export function watchUserData(dependencies: UserAPIDependencies, account: User):
       else logger.info('Snapshot not available yet. Using temporary info', { userId: uid })
       logger.info('Got user data', { userId: uid })
 
-      const setUser = profile ? actions.setLoadedUser : actions.setLoggedInUser
-      setUser(toSessionUser(account, profile))
+      if (profile) {
+        rememberProfile(storage, uid, profile)
+        actions.setLoadedUser(toSessionUser(account, profile))
+      } else {
+        // Offline, the client reports every document that it has not seen as missing.
+        const lastKnown = snapshot.metadata.fromCache ? recallProfile(storage, uid) : undefined
+        actions.setLoggedInUser(toSessionUser(account, lastKnown))
+      }
     },
     (error) => {
       // Signing out makes the database refuse every open listener.

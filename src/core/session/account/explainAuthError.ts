@@ -2,7 +2,8 @@ import { isFirebaseError } from '#/core/errors/clientErrors'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 
-const NETWORK_CODE = 'auth/network-request-failed'
+export const isAuthOffline = (error: unknown) =>
+  isFirebaseError(error) && error.code === 'auth/network-request-failed'
 
 // The auth client drops the service's sentences and gives only "Firebase: Error (code)".
 const REFUSALS: Record<string, string> = {
@@ -16,7 +17,7 @@ const REFUSALS: Record<string, string> = {
 export function explainAuthError(error: unknown, refusalMessage?: string): unknown {
   if (!isFirebaseError(error) || !error.code.startsWith('auth')) return error
   const { code } = error
-  if (code === NETWORK_CODE) {
+  if (isAuthOffline(error)) {
     return TralixError.fromError(error, errorMessagesDict.networkError, { allowRetry: true }, { code })
   }
   return TralixError.fromError(error, refusalMessage ?? REFUSALS[code] ?? error.message, {}, { code })

@@ -16,6 +16,7 @@ const offline = () => Promise.reject(new Error('The client is offline'))
 
 test.each<[string, UserStatus, SessionUser, () => Promise<unknown>, UserStatus, number]>([
   ['a complete profile is left alone', 'loaded', { ...profile, customerID: 'c1' }, offline, 'loaded', 0],
+  ['a loaded profile without a customer stays loaded', 'loaded', profile, async () => profile, 'loaded', 2],
   ['a held profile outlasts failed reads', 'loaded', profile, offline, 'loaded', 2],
   ['so does one that an earlier check read', 'loggedIn', profile, offline, 'loggedIn', 2],
   ['a profile that the listener missed is taken', 'loggedIn', bare, async () => profile, 'loggedIn', 2],

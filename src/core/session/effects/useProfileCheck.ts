@@ -31,8 +31,9 @@ export function useProfileCheck(api: UserAPI, account: User | null): void {
       try {
         const profile = await api.getUserData()
         if (isCancelled) return
-        if (profile) actions.setLoggedInUser(toSessionUser(account, profile))
-        else endSession(new Error(NOT_FOUND))
+        if (!profile) endSession(new Error(NOT_FOUND))
+        // A loaded profile is kept current by its listener, and stays loaded.
+        else if (state.status !== 'loaded') actions.setLoggedInUser(toSessionUser(account, profile))
       } catch (error) {
         // Being offline for a moment must not cost a seller the session and their unsaved edits.
         if (!isCancelled && !holdsProfile) endSession(error)
