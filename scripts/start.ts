@@ -1,37 +1,74 @@
 import { spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { connect } from 'node:net'
+import { createInterface } from 'node:readline'
 import { basePort } from '#/core/settings/basePort'
-import { localAddress } from '#/core/settings/localAddress'
+import { LOCAL_HOST, localAddress, ports } from '#/core/settings/localAddress'
 import { BackendProcess } from '../backend/BackendProcess'
 import { dataFolder } from '../backend/dataFolder'
 import { DEMO_SELLER } from '../backend/demo/demoSeller'
 
+/** The app's running commentary would push the log-in out of view. Its console and the back end have it. */
+const CHATTER = /^(\w+ )? ?(DEBUG|INFO|LOG) |^Waiting on |^Logs for your project|Expo Router\.$/
+
+const WELCOME = `
+  Tralix     ${localAddress('app')}
+  Log in     ${DEMO_SELLER.email} / ${DEMO_SELLER.password} (United States)
+  Back end   ${localAddress('services')} (events, logs, flags)
+  Phone      npm run android, in a second terminal
+  Stop       Ctrl-C
+`
+
 async function main() {
+  await requireFreePorts()
   const backend = new BackendProcess({ basePort, dataFolder })
   await backend.start()
 
+  // Without a terminal of its own, Expo also offers no QR code for Expo Go, which cannot run this app.
   const bundler = spawn(
     process.execPath,
     [require.resolve('expo/bin/cli'), 'start', '--port', String(basePort)],
     {
-      stdio: 'inherit',
-      env: { EXPO_OFFLINE: '1', ...process.env, EXPO_PUBLIC_TRALIX_PORT: String(basePort) },
+      stdio: ['ignore', 'pipe', 'inherit'],
+      env: { EXPO_OFFLINE: '1', ...process.env, EXPO_PUBLIC_TRALIX_PORT: String(basePort), FORCE_COLOR: '0' },
     },
   )
   bundler.once('exit', (code) => backend.stop().then(() => process.exit(code ?? 0)))
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => bundler.kill(signal))
 
+  createInterface(bundler.stdout).on('line', (line) => line && !CHATTER.test(line) && console.log(line))
+
   await untilAnswering(`${localAddress('app')}/status`)
-  console.log(`
-  Tralix     ${localAddress('app')}
-  Log in     ${DEMO_SELLER.email} / ${DEMO_SELLER.password} (United States)
-  Back end   ${localAddress('services')} (events, logs, flags)
-  Phone      npm run android, in a second terminal
-`)
+  console.log(WELCOME)
+  // Only a head start: the bundler reports its own failures.
+  await compileAhead().catch(() => {})
 }
 
 async function untilAnswering(address: string) {
   while (!(await fetch(address).catch(() => undefined))?.ok) {
     await new Promise((resolve) => setTimeout(resolve, 250))
+  }
+}
+
+async function requireFreePorts() {
+  for (const port of Object.values(ports)) {
+    const socket = connect(port, LOCAL_HOST)
+    const isTaken = await once(socket, 'connect').then(Boolean, () => false)
+    socket.destroy()
+    if (isTaken) {
+      throw new Error(
+        `Port ${port} is in use. Is Tralix already running? To use other ports: TRALIX_PORT=${basePort + 100} npm start`,
+      )
+    }
+  }
+}
+
+/** Compiles the signed-in screens while the log-in is typed, instead of behind a spinner after it. */
+async function compileAhead() {
+  const page = await (await fetch(localAddress('app'))).text()
+  const [entry = ''] = page.match(/(?<=src=")[^"]+\.bundle[^"]*/) ?? []
+  for (const bundle of [entry, entry.replace('lazy=true', 'lazy=false')]) {
+    await (await fetch(localAddress('app') + bundle)).arrayBuffer()
   }
 }
 
