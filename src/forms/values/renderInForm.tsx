@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react-native'
-import type { PropsWithChildren } from 'react'
+import { type ComponentType, Fragment, type PropsWithChildren } from 'react'
 import {
   createFormControl,
   type FieldValues,
@@ -8,15 +8,19 @@ import {
   useForm,
 } from 'react-hook-form'
 
-/** For tests: runs a hook inside a form that starts with these values. */
+/** For tests: runs a hook inside a form that starts with these values, and under the `Provider` that it needs. */
 export async function renderInForm<Result>(
   useHook: () => Result,
   values: FieldValues,
-  options?: UseFormProps,
+  { Provider = Fragment, ...options }: UseFormProps & { Provider?: ComponentType<PropsWithChildren> } = {},
 ) {
   const form = createFormControl({ ...options, defaultValues: values })
   function Form({ children }: PropsWithChildren) {
-    return <FormProvider {...useForm({ formControl: form.formControl })}>{children}</FormProvider>
+    return (
+      <FormProvider {...useForm({ formControl: form.formControl })}>
+        <Provider>{children}</Provider>
+      </FormProvider>
+    )
   }
   return { form, ...(await renderHook(useHook, { wrapper: Form })) }
 }
