@@ -6,6 +6,7 @@ import { getInstance } from '#/core/flags/flagClient'
 import { localAddress } from '#/core/settings/localAddress'
 import { MarketplaceUserNotLoggedInError } from '#/marketplaces/errors'
 import { getSmartSalesFeeService } from '#/marketplaces/mercari/getSmartSalesFeeService'
+import { getLocalDeliveryPartners } from '#/marketplaces/mercari/shippingRequests'
 import { getCookeWebRequest } from '#/marketplaces/requests/getCookeWebRequest'
 import { MarketplaceNoAnswerError } from '#/marketplaces/requests/orNoAnswer'
 import type { Item } from '#/model/item/Item'
@@ -256,6 +257,18 @@ test('fees are summed, also through the relay or from the short input', async ()
     message: messages.mercari.smartFeeRequestError,
     options: { alertTeam: true },
   })
+})
+
+test('a refusal means that nobody delivers locally; a lost answer does not', async () => {
+  const { connection, context, account } = await connectToSite('mercari')
+  const caller = { sendRequest: getCookeWebRequest(connection.cookies), flags: {}, logger: context.logger }
+  const partners = () => getLocalDeliveryPartners(caller, '78704')
+
+  expect(await partners()).toMatchObject([{ id: 7, defaultPrice: 799 }])
+  await account.refuse(refusedWith('Not in this area'))
+  expect(await partners()).toEqual([])
+  await account.refuse({ kind: 'noAnswer' })
+  await expect(partners()).rejects.toThrow(messages.networkError)
 })
 
 test('each liker gets an offer of their own, and a refused one does not hold up the others', async () => {

@@ -3,20 +3,25 @@ import { type Context, Hono } from 'hono'
 import { lookUp } from '#/model/lookUp'
 import { MERCARI } from '#/model/marketplaces/constants/mercari'
 import type { Backend } from '../../Backend'
+import { renderNotice } from '../../pages/renderPage'
 import { randomId } from '../../randomId'
 import { pageOf } from '../frame/pageOf'
 import type { SiteSession } from '../frame/SiteAccounts'
 import type { SiteCalls, SiteEnv } from '../frame/SiteCalls'
 import { sessionSecret } from '../frame/sessionSecret'
+import { SITES } from '../frame/siteCatalogue'
 import { GraphQLError, persistedQuery } from './graphQL'
 import { MERCARI_OPERATIONS } from './mercariOperations'
 import { readGraphQLRequest } from './readGraphQLRequest'
+
+const ABOUT_ADDRESSES = 'Every account here has the same two addresses, unless its name holds “noaddress”.'
 
 export const mercariCalls: SiteCalls = (backend) =>
   new Hono<SiteEnv>()
     .onError((error) => GraphQLError.from(error).toResponse())
     .get('/v1/initialize', (c) => c.json(describeSession(c.var.session)))
     .on(['GET', 'POST'], '/v1/api', async (c) => c.json({ data: await runOperation(backend, c) }))
+    .get('/mypage/deliver_address', (c) => c.html(renderNotice(SITES.mercari, 'Addresses', ABOUT_ADDRESSES)))
     .get('/v1/notifications', (c) => {
       const { session } = c.var
       if (!session) return c.json({ message: 'Unauthorized' }, 401)
