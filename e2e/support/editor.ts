@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test'
 import type { Item } from '#/model/item/Item'
 import type { MarketplaceOrGeneral } from '#/model/marketplaces/marketplaces'
 import type { TestSeller } from './controls'
-import { done, fieldRow } from './fields'
 import { type Backend, expect } from './test'
 
 export const saveButton = (page: Page) => page.getByRole('button', { name: /^(Save|Create)$/ })
@@ -27,18 +26,6 @@ export async function openItem(page: Page, title: string): Promise<void> {
 export async function openForm(page: Page, formID: MarketplaceOrGeneral): Promise<void> {
   await page.getByTestId(`open-${formID}-form`).click()
   await expect(page.getByTestId(formID === 'general' ? 'item-form' : `${formID}-form`)).toBeVisible()
-}
-
-/** `names` lead from the top of the catalogue down to a leaf. */
-export async function chooseCategory(page: Page, names: string[]): Promise<void> {
-  await fieldRow(page, 'Category').click()
-  const editor = page.getByRole('group', { name: 'Category Field Screen' })
-  for (const name of names)
-    await editor
-      .getByTestId(/-option$/)
-      .getByText(name, { exact: true })
-      .click()
-  await done(page)
 }
 
 /** Saves the edits of an item that exists, and waits until the editor can be used again. */
