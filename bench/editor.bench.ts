@@ -80,7 +80,8 @@ function typing({ backend, inNewPage }: BrowserBench, emptyAddress: string): Pro
 
 /** From the release of the press until the element has been painted, uncovered, and the page is free again. */
 async function timeToUsable(page: Page, selector: string, press: () => Promise<void>): Promise<number> {
-  await page.evaluate(`window.timeToUsable = new Promise((resolve) => {
+  await page.evaluate(`window.timeToUsable = new Promise((resolve, reject) => {
+    setTimeout(() => reject(new Error('The screen did not come')), 20000)
     addEventListener('pointerup', ({ timeStamp }) => {
       const look = () => document.querySelector(${JSON.stringify(selector)})?.checkVisibility() &&
         !document.querySelector('[data-testid=loading-container]')
@@ -107,7 +108,7 @@ function opening(
     for (let round = 0; round < ROUNDS; round++) {
       toEditor.push(await timeToUsable(page, editor, () => page.getByText(TITLE).click()))
       await goBack(page)
-      toTab.push(await timeToUsable(page, '[aria-label="Log Out"]', () => tab('Settings')))
+      toTab.push(await timeToUsable(page, '[data-testid=settings-menu]', () => tab('Settings')))
       await tab('Inventory')
     }
     return ratioFigure(

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { DEMO_INVENTORY } from '../backend/demo/demoInventory'
 import type { FlagSwitches } from '../backend/services/SellerFlags'
 import { expectAccessible } from './support/accessibility'
@@ -282,15 +283,17 @@ test('an edit of an item of the oldest version is there when it is opened again'
   await expect(saveButton(page)).toBeDisabled()
 })
 
-test('an item that is gone says so', async ({ page, backend }) => {
-  const { seller } = await openShop(page, backend, { MOB_ITEM_ACTIONS: false })
+test('an item that is deleted elsewhere says so, before or after it is opened', async ({ page, backend }) => {
+  const { seller } = await openShop(page, backend)
+  const notFound = page.getByRole('alert').filter({ hasText: errorMessagesDict.errors.itemNotFound })
   await expect(page.getByText(JACKET)).toBeVisible()
   await backend.controls.deleteDocument(seller, itemPath(seller, 'demo_jacket'))
   await page.getByText(JACKET).click()
-
-  await expect(page.getByRole('alert')).toBeVisible()
   await button(page, 'Try Again').click()
-  await expect(page.getByRole('alert')).toBeVisible()
+  await expect(notFound).toBeVisible()
   await goBack(page)
-  await expectInventory(page)
+
+  await openItem(page, 'Saddle Brown Leather Satchel')
+  await backend.controls.deleteDocument(seller, itemPath(seller, 'demo_bag'))
+  await expect(notFound).toBeVisible()
 })

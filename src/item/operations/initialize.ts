@@ -19,7 +19,7 @@ export function initialize(dependencies: ItemDependencies, itemID: string): () =
 
   function fail(error: unknown) {
     const { message } = handleException(error, undefined, logger)
-    actions.onError({ status: 'loaded', error: new TralixError(message) })
+    actions.loadFailed(new TralixError(message))
   }
 
   // One snapshot at a time, in order. One that fails does not end the stream.

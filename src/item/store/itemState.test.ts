@@ -11,7 +11,7 @@ const failure = actions.onError({ status: 'loaded', error: new TralixError('No')
 test.each<[string, ItemStoreStatus, UnknownAction, ItemStoreStatus]>([
   ['a snapshot keeps the confirmation', 'saved', actions.initialize(item), 'saved'],
   ['an item without an identifier is new', 'loading', actions.initialize(getInitFormValues()), 'new'],
-  ['a failed load', 'loading', failure, 'idle'],
+  ['a failed load', 'loading', actions.loadFailed(new TralixError('No')), 'idle'],
   ['a late failure', 'new', failure, 'new'],
   ['a save ends after its item was closed', 'idle', actions.saveEnds(), 'idle'],
   ["the last save's timer meets the next save", 'saving', actions.setLoaded(), 'saving'],

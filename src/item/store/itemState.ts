@@ -46,8 +46,12 @@ export const slice = createSlice({
     },
 
     onError(state, { payload }: PayloadAction<{ status: ItemStoreStatus; error: TralixError }>) {
-      if (state.status === 'saving' || state.status === 'creating') return { ...state, ...payload }
-      return state.status === 'loading' ? { ...state, status: 'idle', error: payload.error } : state
+      return state.status === 'saving' || state.status === 'creating' ? { ...state, ...payload } : state
+    },
+
+    /** An item that is open stays open, with its edits: it may have been deleted on another device. */
+    loadFailed(state, { payload: error }: PayloadAction<TralixError>): ItemState {
+      return { ...state, status: state.status === 'loading' ? 'idle' : state.status, error }
     },
   },
 })

@@ -18,7 +18,7 @@ export function SettingsHome() {
   const logOut = useSettingsAction(useUserAPI().logOut)
 
   return (
-    <Page>
+    <Page testID="settings-menu">
       <RowGroup>
         <MenuRow
           iconName="store"

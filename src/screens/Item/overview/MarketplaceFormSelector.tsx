@@ -8,6 +8,7 @@ import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { useGrantedMarketplacesOnLoadEffect } from '#/marketplaces/connections/useGrantedMarketplacesOnLoadEffect'
 import { HideFormOnLoading } from '../form/HideFormOnLoading'
+import { SaveFailure } from '../form/SaveFailure'
 import { ConnectMoreMarketsCard } from './ConnectMoreMarketsCard'
 import { MarketplaceFormButton, UnsupportedMarketplaceRow } from './MarketplaceFormButton'
 import { TralixFormButton } from './TralixFormButton'
@@ -27,6 +28,7 @@ export function MarketplaceFormSelector() {
   return (
     <HideFormOnLoading>
       <Page gap="x3" paddingT="x3" testID="marketplace-overview">
+        <SaveFailure />
         {hasMenus && (
           <>
             <Txt.Hint>{itemActionCopy}</Txt.Hint>
