@@ -1,4 +1,5 @@
 import type { ComponentType, ReactNode } from 'react'
+import type { UserLabel } from '#/model/UserLabel'
 import type { LabelLook } from '../messages/Label'
 
 /** What the sheet itself reads of any view's properties. */
@@ -66,6 +67,8 @@ interface OwnProps {
     showCheckbox?: boolean
     onConfirm: (checked: boolean) => void
   }
+  labelManagerActions: { label: UserLabel; counter?: number; dispatch: (label: { id: string }) => void }
+  confirmDeleteLabel: { content: string; actionText: string; onConfirm: () => void }
   doneCopyingItem: NoProps
   tooltipHelper: { text: ReactNode }
   mqEducational: NoProps

@@ -6,9 +6,11 @@ import { Input, type InputProps } from './Input'
 interface Props extends InputProps {
   value: string
   onChangeText: (text: string) => void
+  /** The name of the mark that empties the input. */
+  clearLabel?: string
 }
 
-export function SearchInput({ frameStyle, ...props }: Props) {
+export function SearchInput({ frameStyle, clearLabel = 'Clear search', ...props }: Props) {
   const clear = () => props.onChangeText('')
   return (
     <Input
@@ -19,7 +21,7 @@ export function SearchInput({ frameStyle, ...props }: Props) {
       frameStyle={[styles.frame, frameStyle]}
       right={
         props.value ? (
-          <Icon name="x" color={colors.blackLightPlus1} accessibilityLabel="Clear search" onPress={clear} />
+          <Icon name="x" color={colors.blackLightPlus1} accessibilityLabel={clearLabel} onPress={clear} />
         ) : (
           <Icon name="search" color={colors.blackLightPlus1} />
         )

@@ -1,5 +1,6 @@
 import type { RouteProp } from '@react-navigation/native'
 import type { StoredItem } from '#/model/item/Item'
+import type { UserLabel } from '#/model/UserLabel'
 
 /** Names the screen to open inside a route that holds a navigator. */
 interface Nested {
@@ -66,6 +67,12 @@ export type RouteParams = {
   Settings: Nested | undefined
   SettingsHome: undefined
   AccountPreferences: undefined
+  Labels: undefined
+  LabelManager: { resetSearch?: boolean } | undefined
+  /** A label to edit, or the name with which a new one starts. */
+  LabelForm: { label?: Partial<UserLabel> } | undefined
+  Templates: undefined
+  TemplatesHome: undefined
 }
 
 export type RouteName = keyof RouteParams

@@ -36,6 +36,8 @@ const UK = {
   Color: 'Colour',
   'Primary Color': 'Primary Colour',
   'Secondary Color': 'Secondary Colour',
+  'Label Color': 'Label Colour',
+  'Edit the label name and color': 'Edit the label name and colour',
   Shipping: 'Delivery',
   'Shipping Profile': 'Delivery Profile',
   'Zip Code': 'Post Code',

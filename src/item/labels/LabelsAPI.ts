@@ -14,9 +14,9 @@ import { TralixError } from '#/core/errors/TralixError'
 import { awaitWrite } from '#/core/firebase/awaitWrite'
 import type { AppLogger } from '#/core/logging/createLogger'
 import { RANDOM_STR_FULL_DICT, randomStr } from '#/core/text/randomStr'
+import type { UserLabel } from '#/model/UserLabel'
 import { defaultMQLabel } from './defaultMQLabel'
 import type { LabelsActions } from './labelsState'
-import type { UserLabel } from './UserLabel'
 
 interface Dependencies {
   /** Absent while nobody is signed in. */

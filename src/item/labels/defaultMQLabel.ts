@@ -1,4 +1,4 @@
-import type { UserLabel } from './UserLabel'
+import type { UserLabel } from '#/model/UserLabel'
 
 /** Marks items of several units. Every seller's copy has this same identifier. */
 export const defaultMQLabel: UserLabel = {

@@ -1,6 +1,6 @@
 import { sortBy } from 'es-toolkit'
 import { convertTimestampToDate } from '#/core/dates/readDates'
-import type { UserLabel } from './UserLabel'
+import type { UserLabel } from '#/model/UserLabel'
 
 const createdAt = (label: UserLabel) => Number(convertTimestampToDate(label.createdAt)) || Number.MAX_VALUE
 

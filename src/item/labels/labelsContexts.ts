@@ -1,6 +1,6 @@
 import { createContext, use, useMemo } from 'react'
+import type { UserLabel } from '#/model/UserLabel'
 import { getInitialState, type LabelsActions, type LabelsState, labelsState } from './labelsState'
-import type { UserLabel } from './UserLabel'
 
 export const LabelsStateContext = createContext<LabelsState | undefined>(undefined)
 export const LabelsActionsContext = createContext<LabelsActions | undefined>(undefined)

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import type { HandledErrorType } from '#/core/errors/HandledErrorType'
 import type { BoundActions } from '#/core/store/useTralixCreateState'
+import type { UserLabel } from '#/model/UserLabel'
 import { MAX_LABELS_ALLOWED_PER_USER } from './labelLimits'
-import type { UserLabel } from './UserLabel'
 
 export const LABELS_LIMIT = MAX_LABELS_ALLOWED_PER_USER
 

@@ -45,5 +45,6 @@ export const tabs: readonly Tab[] = [
     name: 'Settings',
     getScreen: () => SettingsScreen,
     button: (state) => <TabButton {...state} label="Settings" iconName="settings" action="settings" />,
+    hidesTabBar: ['Labels', 'Templates'],
   },
 ]

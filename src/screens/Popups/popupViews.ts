@@ -2,6 +2,7 @@ import type { PopupViews } from '#/components/Popup/PopupViewProps'
 import { AISuggestionsError, AttemptMessages, FormErrors } from './alertViews'
 import { Confirm, ConfirmMarkAsNotListed } from './Confirm'
 import { ConfirmDelist } from './ConfirmDelist'
+import { ConfirmDeleteLabel, LabelManagerActions } from './labelViews'
 import { MarkAsListed } from './MarkAsListed'
 import { MoreActions } from './MoreActions'
 import { MarkAsSoldMQAlert, MQEducational } from './multiQuantityViews'
@@ -23,6 +24,8 @@ export const popupViews: PopupViews = {
   attemptMsgs: AttemptMessages,
   confirm: Confirm,
   doneCopyingItem: DoneCopyingItem,
+  labelManagerActions: LabelManagerActions,
+  confirmDeleteLabel: ConfirmDeleteLabel,
   tooltipHelper: TooltipHelper,
   mqEducational: MQEducational,
   aiSuggestionsError: AISuggestionsError,

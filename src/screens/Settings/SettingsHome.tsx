@@ -5,6 +5,7 @@ import { RowGroup } from '#/components/layout/RowGroup'
 import { openLink } from '#/components/messages/openLink'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
 import { getAppVersion } from '#/core/device/deviceInfo'
+import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { getUserLinks } from '#/core/i18n/getUserLinks'
 import { supportChat } from '#/core/services/supportChat'
 import { useCountryCode } from '#/core/session/useCountryCode'
@@ -14,6 +15,8 @@ import { useSettingsAction } from './useSettingsAction'
 export function SettingsHome() {
   const { navigate } = useAppNavigation()
   const links = getUserLinks(useCountryCode())
+  const hasLabelManager = useIsFlagEnabled('MOB_LABEL_MANAGER')
+  const hasTemplates = useIsFlagEnabled('ITEM_TEMPLATES_MOBILE')
   const help = useSettingsAction(supportChat.openMessenger)
   const logOut = useSettingsAction(useUserAPI().logOut)
 
@@ -25,6 +28,16 @@ export function SettingsHome() {
           title="Marketplace Connections"
           onPress={() => navigate('MarketplaceConnections')}
         />
+        {hasLabelManager && (
+          <MenuRow iconName="tag" title="Label Manager" onPress={() => navigate('Labels')} />
+        )}
+        {hasTemplates && (
+          <MenuRow
+            iconName="layout-template"
+            title="Template Manager"
+            onPress={() => navigate('Templates')}
+          />
+        )}
       </RowGroup>
       <RowGroup>
         <MenuRow

@@ -1,6 +1,8 @@
 import { defaultScreenOptions } from '#/components/navigation/defaultScreenOptions'
 import { Stack } from '#/components/navigation/Stack'
 import { connectionScreens } from '../Connections/connectionScreens'
+import { LabelManagerRouter } from '../Labels/LabelManagerRouter'
+import { TemplatesRouter } from '../Templates/TemplatesRouter'
 import { AccountPreferences } from './AccountPreferences'
 import { SettingsHome } from './SettingsHome'
 
@@ -13,6 +15,8 @@ export function SettingsScreen() {
         component={AccountPreferences}
         options={{ title: 'Account Preferences' }}
       />
+      <Stack.Screen name="Labels" component={LabelManagerRouter} options={{ headerShown: false }} />
+      <Stack.Screen name="Templates" component={TemplatesRouter} options={{ headerShown: false }} />
       {connectionScreens()}
     </Stack.Navigator>
   )

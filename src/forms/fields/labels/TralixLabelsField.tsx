@@ -1,17 +1,17 @@
 import { useMemo, useState } from 'react'
 import { Container } from '#/components/BaseElements/Container'
 import { LoadingSpinner } from '#/components/loaders/LoadingSpinner'
-import { Alert } from '#/components/messages/Alert'
 import { Label } from '#/components/messages/Label'
 import { DropdownField } from '#/forms/fields/dropdown/DropdownField'
 import { DropdownList } from '#/forms/fields/dropdown/list/DropdownList'
 import type { FieldProps, IsolatedField } from '#/forms/frame/IsolatedField'
 import { LoadFailure } from '#/forms/frame/LoadFailure'
-import { LABEL_SELECTOR, MAX_CHARS_PER_LABEL, MAX_LABELS_ALLOWED_PER_ITEM } from '#/item/labels/labelLimits'
+import { MAX_CHARS_PER_LABEL, MAX_LABELS_ALLOWED_PER_ITEM } from '#/item/labels/labelLimits'
 import { newestFirst } from '#/item/labels/labelLists'
 import { useLabelsActions, useLabelsState, useLoadedLabels } from '#/item/labels/labelsContexts'
 import { AddThisLabel } from './AddThisLabel'
 import { LabelsLimitAlert } from './LabelsLimitAlert'
+import { NoLabelsAlert } from './NoLabelsAlert'
 
 interface Props extends FieldProps {
   /** Without it the editor only picks among the labels that exist. */
@@ -69,11 +69,7 @@ function LabelsScreen({ canCreate, ...field }: Props) {
           renderOption={({ value, search, index }) => (
             <Chip id={value} search={search} hasClose={index !== undefined} />
           )}
-          footer={
-            options?.length === 0 && (
-              <Alert blue iconName="alert-circle" text={LABEL_SELECTOR.noLabelsAlert} />
-            )
-          }
+          footer={<NoLabelsAlert />}
           renderBelow={({ inputValue, type }) =>
             canCreate && (
               <AddThisLabel

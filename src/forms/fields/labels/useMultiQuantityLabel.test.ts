@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native'
 import { renderInForm } from '#/forms/values/renderInForm'
 import { defaultMQLabel } from '#/item/labels/defaultMQLabel'
-import type { UserLabel } from '#/item/labels/UserLabel'
+import type { UserLabel } from '#/model/UserLabel'
 import { useMultiQuantityLabel } from './useMultiQuantityLabel'
 
 const mockStore = {

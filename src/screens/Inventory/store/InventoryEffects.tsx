@@ -3,6 +3,7 @@ import { Logger } from '#/core/context/Logger'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { getDefaultStorage } from '#/core/storage/getStorage'
 import { DEFAULT_STORAGE_KEYS } from '#/core/storage/storageKeys'
+import { useLabelsState } from '#/item/labels/labelsContexts'
 import { useInventoryActions, useInventoryState } from './inventoryContexts'
 import { filterQuery, searchQuery } from './inventoryStateSelectors'
 import { useInventoryAPI } from './useInventoryAPI'
@@ -39,9 +40,22 @@ function useMultiQuantityFlag() {
   }, [setFlags, mqEnable])
 }
 
+/** A deleted label would go on filtering without being shown, and no item has it. */
+function useFilterWithoutDeletedLabels() {
+  const { status, labels } = useLabelsState()
+  const chosen = useInventoryState().searchFilters.labels
+  const { setLabels } = useInventoryActions()
+
+  useEffect(() => {
+    const kept = chosen.filter((id) => id in labels)
+    if (status === 'loaded' && kept.length < chosen.length) setLabels({ labels: kept })
+  }, [status, labels, chosen, setLabels])
+}
+
 export function InventoryEffects() {
   useInventoryQueries()
   useListViewSaved()
   useMultiQuantityFlag()
+  useFilterWithoutDeletedLabels()
   return null
 }

@@ -1,4 +1,4 @@
-import type { Timestamp } from 'firebase/firestore'
+import type { Timestamp } from '#/core/dates/readDates'
 
 /** One of the seller's coloured tags: the document `users/{uid}/labels/{id}`. Items hold its `id`. */
 export type UserLabel = {
