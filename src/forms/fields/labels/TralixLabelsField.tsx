@@ -4,8 +4,10 @@ import { LoadingSpinner } from '#/components/loaders/LoadingSpinner'
 import { Label } from '#/components/messages/Label'
 import { DropdownField } from '#/forms/fields/dropdown/DropdownField'
 import { DropdownList } from '#/forms/fields/dropdown/list/DropdownList'
+import { asArray } from '#/forms/fields/dropdown/storedChoice'
 import type { FieldProps, IsolatedField } from '#/forms/frame/IsolatedField'
 import { LoadFailure } from '#/forms/frame/LoadFailure'
+import { useFieldValue } from '#/forms/values/useFieldValue'
 import { MAX_CHARS_PER_LABEL, MAX_LABELS_ALLOWED_PER_ITEM } from '#/item/labels/labelLimits'
 import { newestFirst } from '#/item/labels/labelLists'
 import { useLabelsActions, useLabelsState, useLoadedLabels } from '#/item/labels/labelsContexts'
@@ -19,6 +21,8 @@ interface Props extends FieldProps {
 }
 
 const LIMITS = { limit: MAX_LABELS_ALLOWED_PER_ITEM, maxLength: MAX_CHARS_PER_LABEL, showCounter: true }
+
+const FULL_HINT = `An item can have up to ${MAX_LABELS_ALLOWED_PER_ITEM} labels. Remove one to choose another.`
 
 /** Absent until the labels are known: the list then leaves the item's labels as they are. */
 function useLabelOptions() {
@@ -51,6 +55,7 @@ function LabelsScreen({ canCreate, ...field }: Props) {
   const { status, error } = useLabelsState()
   const { reload } = useLabelsActions()
   const options = useLabelOptions()
+  const isFull = asArray(useFieldValue(field.name)).length >= MAX_LABELS_ALLOWED_PER_ITEM
   const [isAdding, setAdding] = useState(false)
 
   return (
@@ -63,6 +68,7 @@ function LabelsScreen({ canCreate, ...field }: Props) {
           {...(canCreate && LIMITS)}
           multiple
           autoFocus
+          helperText={canCreate && isFull ? FULL_HINT : undefined}
           placeholder={canCreate ? 'Search or add a label' : 'Search'}
           options={options}
           isLoading={status === 'loading'}
@@ -87,4 +93,4 @@ function LabelsScreen({ canCreate, ...field }: Props) {
   )
 }
 
-export const TralixLabelsField: IsolatedField<Props> = { View: LabelsRow, Screen: LabelsScreen }
+export const TralixLabelsField = { View: LabelsRow, Screen: LabelsScreen } satisfies IsolatedField<Props>

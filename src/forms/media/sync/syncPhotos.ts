@@ -57,7 +57,7 @@ export function connectFormToMedia(form: Form, store: MediaStore): () => void {
     for (const name of filledFields()) writePhotos(form, name, storedImages(store.getState(), name))
   })
 
-  const stopFollowingForm = onValues(form, (written) => {
+  function followForm(written?: string) {
     refills++
     for (const fieldName of filledFields().filter((name) => concerns(written, name))) {
       const images = photosAt(form, fieldName)
@@ -66,7 +66,10 @@ export function connectFormToMedia(form: Form, store: MediaStore): () => void {
       store.actions.initMedia({ fieldName, payload: toMediaItems(images, held) })
     }
     refills--
-  })
+  }
+  // A field may have been filled before a template brought its photos into the form.
+  followForm()
+  const stopFollowingForm = onValues(form, followForm)
 
   return () => {
     stopFollowingStore()

@@ -71,7 +71,9 @@ export function LabelManagerScreen({ route: { params } }: ScreenProps<'LabelMana
           <NoLabelsAlert />
           <LabelsLimitAlert />
           {areCountsMissing && <Alert warning text="We couldn’t count the items of your labels." />}
-          {deletion === 'failed' && <Alert error text={error?.message} onClose={dismissDeletion} />}
+          {deletion === 'failed' && (
+            <Alert error title="The label was not deleted." text={error?.message} onClose={dismissDeletion} />
+          )}
           <SearchInput
             selectTextOnFocus
             label="Label Name"
