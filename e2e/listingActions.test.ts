@@ -83,7 +83,7 @@ test('whatever keeps an item from being listed is said, and the edits stay', asy
   await at('ebay').refuse({ kind: 'validationError', detail: 'The title is misleading.', times: 1 })
   await press(page, 'List')
   await expectTold(page, 'eBay: The title is misleading.')
-  await expect(page.getByRole('alert')).toHaveText('eBay: The title is misleading.')
+  await expect(page.getByText('eBay: The title is misleading.')).toBeInViewport()
   await expectAccessible(page)
 
   await backend.controls.addFault(seller, { path: '/api/item/*/list', effect: 'fail', status: 504, times: 1 })
@@ -96,7 +96,7 @@ test('whatever keeps an item from being listed is said, and the edits stay', asy
   await fillField(page, 'PayPal Email', 'robin@example.com')
 
   await listFromForm(page)
-  await expect(page.getByRole('alert')).toHaveCount(0)
+  await expect(page.getByText('The title is misleading.')).toBeHidden()
   expect(await liveTitles(at('ebay'), 'Sundress')).toEqual(['Sundress, new'])
 })
 

@@ -41,6 +41,8 @@ export async function viewListing(page: Page): Promise<Page> {
   const opening = page.context().waitForEvent('page')
   await chooseEntry(page, 'View Listing')
   const listingPage = await opening
+  // A page in the background is drawn once a second, and every press waits for that.
+  await page.bringToFront()
   await closeSheet(page)
   return listingPage
 }
