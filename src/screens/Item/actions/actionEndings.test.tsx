@@ -89,7 +89,8 @@ test.each([
   [{ status: { sold: true }, listedID: '1' }, 'tooltipHelper'],
 ])('delisting everywhere asks for a review only if it took a listing down: %j', async (listing, view) => {
   const editor = await openItem(listing)
-  mockAPI.delistAll.mockReturnValue([of(initialValue())])
+  const ebay = { status: view ? 'idle' : 'success', error: null }
+  mockAPI.delistAll.mockReturnValue([of({ ...initialValue(), ebay })])
   await act(async () => editor.current.delistAll?.({ source: 'item_form' }))
 
   expect(editor.current.view).toBe(view)

@@ -57,7 +57,7 @@ export function useDelistAllAction(): Pick<ItemActions, 'delistAll'> {
       return problem ? [`${marketplaceNames(id)}: ${problem}`] : []
     })
     if (problems.length) return announce(errorsPopup('general', problems))
-    if (!live.length)
+    if (!MARKETPLACES.some((id) => state[id].status === 'success'))
       return setView({ view: 'tooltipHelper', props: { ...about('general'), text: NOTHING_LIVE } })
     replaceView(progress)
     requestReviewIfNeeded()

@@ -25,7 +25,7 @@ export function ConnectMoreMarketsCard({ marketplaces }: { marketplaces: readonl
       <Txt.Title role="heading" align="center">
         Connect More Marketplaces
       </Txt.Title>
-      <Container horizontal flexWrap="wrap" justifyContent="center" gap="x1">
+      <Container horizontal flexWrap="wrap" justifyContent="center" gap="x2">
         {marketplaces.map((id) => (
           <MarketplaceConnectionButton key={id} marketplaceID={id} onAskForBeta={onBetaModalOpen} />
         ))}
@@ -54,7 +54,7 @@ function MarketplaceConnectionButton({ marketplaceID, onAskForBeta }: ButtonProp
     <ClickableViewComponent
       testID={`connect-${marketplaceID}`}
       alignItems="center"
-      width={76}
+      style={{ minWidth: 64 }}
       gap="x2"
       disabled={isConnecting}
       onPress={() =>

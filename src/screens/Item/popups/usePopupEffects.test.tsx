@@ -45,7 +45,7 @@ async function follow(
   for (status of statuses) await rerender(undefined)
   const happened = {
     closed: actions.removeView,
-    explainer: actions.setView,
+    explainer: actions.announce,
     review: jest.mocked(requestReview),
   }
   return Object.entries(happened).flatMap(([name, { mock }]) => mock.calls.map(() => name))

@@ -5,12 +5,12 @@ import { useItemSelectors } from '#/item/store/itemContexts'
 /** Gives a function that explains multi-quantity items at the seller's first one, and says whether it did. */
 export function useShowMQModalIfNeeded(): () => boolean {
   const { isMQItem } = useItemSelectors()
-  const { setView } = usePopupActions()
+  const { announce } = usePopupActions()
   const { state, data, setSeen } = useMQEducationalModal()
 
   return () => {
     if (!isMQItem() || state !== 'loaded' || data.is_seen) return false
-    setView({ view: 'mqEducational' })
+    announce({ view: 'mqEducational' })
     setSeen()
     return true
   }
