@@ -147,7 +147,6 @@ test('an invalid listing is not taken down to be relisted, but can be delisted',
   await expectStatuses(page, { poshmark: 'Delisted' })
   expect(await liveTitles(at('poshmark'), 'Jacket')).toEqual([])
 
-  // The fields of the form that was seen last must not be asked of another marketplace.
   await openForm(page, 'poshmark')
   await fillField(page, 'Original Price', '90')
   await goBack(page)
@@ -156,7 +155,9 @@ test('an invalid listing is not taken down to be relisted, but can be delisted',
   await expectTold(page, 'too many requests')
   await expectStatuses(page, { ebay: 'Listed' })
 
+  // The fields of the form that was seen last must not be asked of another marketplace.
   await openForm(page, 'ebay')
+  await expect(fieldRow(page, 'Condition')).toBeVisible()
   await goBack(page)
   await quickAction(page, 'poshmark', 'Relist Item')
   await expectStatuses(page, { poshmark: 'Listed' })

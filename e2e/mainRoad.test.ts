@@ -19,7 +19,7 @@ import {
 } from './support/listing'
 import { expect, test } from './support/test'
 
-test.describe.configure({ timeout: 240_000 })
+test.describe.configure({ timeout: 180_000 })
 
 async function register(page: Page, country: string) {
   await page.goto('/')

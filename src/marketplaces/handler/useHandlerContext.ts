@@ -1,8 +1,9 @@
 import { deleteDoc, doc, type Firestore, getDoc, updateDoc } from 'firebase/firestore'
-import { useMemo, useRef } from 'react'
+import { useMemo } from 'react'
 import { awaitWrite } from '#/core/firebase/awaitWrite'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { useDebounce } from '#/core/hooks/useDebounce'
+import { useLatest } from '#/core/hooks/useLatest'
 import { useHttpClients } from '#/core/http/HTTPClientContext'
 import { openReturningPage } from '#/core/links/appLinks'
 import type { AppLogger } from '#/core/logging/createLogger'
@@ -22,8 +23,7 @@ export function useHandlerContext(logger: AppLogger, firestore: Firestore): Mark
     clients: useHttpClients(),
     flags: useFlags(),
   }
-  const latest = useRef(inputs)
-  latest.current = inputs
+  const latest = useLatest(inputs)
 
   return useMemo(() => {
     const documentAt = (path: string) => doc(latest.current.firestore, path)

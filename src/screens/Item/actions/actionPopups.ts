@@ -23,7 +23,7 @@ export function notConnectedPopup(marketplaceID: string, verb: string, close: ()
 export function progressPopup(
   marketplaceID: string,
   view: 'listing' | 'delisting',
-  description: string,
+  description: string | undefined,
   place: ActionPlace,
 ): PopupRequest {
   const action = view === 'listing' ? 'Listing' : 'Delisting'

@@ -68,16 +68,18 @@ export function useActionDispatcher(marketplaceID: string, place: ActionPlace) {
       return setView(notConnectedPopup(marketplaceID, remote.verb, removeView))
     }
 
-    let progress = remote && progressPopup(marketplaceID, remote.firstView, remote.description[place], place)
-    if (progress) setView(progress)
+    let progress: PopupRequest | undefined
+    const showProgress: ActionRun['showProgress'] = (view) => {
+      const next = progressPopup(marketplaceID, view, remote?.description[place], place)
+      if (progress) replaceView(progress, next)
+      else setView(next)
+      progress = next
+    }
+    if (remote) showProgress(remote.firstView)
     else removeView()
 
     const failure = await whileRunning(itemID, [marketplaceID], () =>
-      attempt(action, connection, (view) => {
-        const shown = progress
-        progress = remote && progressPopup(marketplaceID, view, remote.description[place], place)
-        if (shown && progress) replaceView(shown, progress)
-      }),
+      attempt(action, connection, showProgress),
     )
     if (failure) return announce(failure)
 
