@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { openNewItem, saveButton } from './support/editor'
 import { fieldRow, fillField } from './support/fields'
 import { signInNewSeller } from './support/seller'
@@ -32,6 +33,8 @@ test('a seller who opens the app offline, hours later, stays signed in and keeps
   await page.reload()
   await openNewItem(page)
   await fillField(page, 'Title', TITLE)
+  await saveButton(page).click()
+  await expect(page.getByText(errorMessagesDict.networkError)).toBeVisible()
   await letMinutesPass(page, 5)
   await expect(fieldRow(page, 'Title')).toContainText(TITLE)
   await expect(fieldRow(page, 'Post Code')).toBeVisible()

@@ -1,4 +1,11 @@
-import { fieldOf, isFirebaseError, isHttpError, isValidationError, textFieldOf } from './clientErrors'
+import {
+  fieldOf,
+  isFirebaseError,
+  isFirebaseUnreachable,
+  isHttpError,
+  isValidationError,
+  textFieldOf,
+} from './clientErrors'
 import { errorMessagesDict } from './errorMessagesDict'
 import type { ErrorContext } from './HandledErrorType'
 import { stringify } from './stringify'
@@ -50,5 +57,6 @@ function refusalOfWebApi(error: unknown): Verdict | undefined {
 
 function isNetworkFailure(error: unknown): boolean {
   if (isHttpError(error) && error.request && !error.response) return true
+  if (isFirebaseUnreachable(error)) return true
   return textFieldOf(error, 'message')?.includes(TIMED_OUT) || stringify(error).includes(TIMED_OUT)
 }

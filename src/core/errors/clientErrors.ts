@@ -23,5 +23,13 @@ export const isHttpError = (value: unknown): value is HttpError => fieldOf(value
 export const isFirebaseError = (value: unknown): value is Error & { code: string } =>
   fieldOf(value, 'name') === 'FirebaseError'
 
+const UNREACHABLE_CODES = ['auth/network-request-failed', 'unavailable', 'functions/deadline-exceeded']
+
+/** Accounts, documents or functions gave no answer. A function's client says so by the status 0 alone. */
+export const isFirebaseUnreachable = (value: unknown) =>
+  isFirebaseError(value) &&
+  (UNREACHABLE_CODES.includes(value.code) ||
+    (value.code === 'functions/internal' && value.message.endsWith('[0]')))
+
 export const isValidationError = (value: unknown): value is Error & { path?: string } =>
   fieldOf(value, 'name') === 'ValidationError' && Array.isArray(fieldOf(value, 'errors'))

@@ -51,6 +51,12 @@ const refusal = { message: 'M', allowRetry: true, httpCode: 409, errorID: 'E1' }
 test.each([
   ['a refusal of the web API', httpError({ status: 400, data: { tralixError: refusal } }), refusal],
   ['a request without an answer', httpError(), { message: networkError, allowRetry: true }],
+  ['a read while offline', new FirebaseError('unavailable', 'Offline'), { message: networkError }],
+  [
+    'a call while offline',
+    new FirebaseError('functions/internal', 'internal [0]'),
+    { message: networkError },
+  ],
   ['a time-out', new TralixError('The request timed out', { alertTeam: true }), { message: networkError }],
   ['an invalid form', validationError(), { message: 'Too short', httpCode: 400 }],
   ['an error of the app', new TralixError('X'), { message: 'X', httpCode: 500, allowRetry: false }],
@@ -64,7 +70,8 @@ test.each([
   ['nothing', undefined, unhandled, {}],
   ['a bug', new TypeError('x is null'), unhandled, { originalError: 'TypeError: x is null - {}' }],
   ['another answer', httpError({ status: 502, data: 'Bad gateway' }), unhandled, { code: 'ERR_BAD_REQUEST' }],
-  ['a database error', new FirebaseError('unavailable', 'Offline'), 'Offline', { code: 'unavailable' }],
+  ['a database error', new FirebaseError('permission-denied', 'No'), 'No', { code: 'permission-denied' }],
+  ['a function that broke', new FirebaseError('functions/internal', 'internal [500]'), 'internal [500]', {}],
   ['an alerting error of the app', new TralixError('X', { alertTeam: true }), 'X', {}],
 ])('%s alerts and gets an error code', (_, thrown, rawMessage, context) => {
   const handled = handleException(thrown)

@@ -85,6 +85,7 @@ export const marketplaceErrorMessages = {
     rateLimit:
       'You have reached a Shopify request limit for your account. Please wait a few minutes and try again.',
     unknownError: 'Failed something from Shopify, please try again.',
+    retrieveItem: 'We were unable to retrieve your listing information.',
     malformedLocations: 'There was an error getting the locations',
     errorPublication: 'The item was created in Shopify, but unfortunately was not published in Online Store.',
     errorGetShopInformation: 'Error retrieving shop information',
@@ -94,6 +95,8 @@ export const marketplaceErrorMessages = {
       'It looks like Facebook temporarily blocked this sync process. Please wait 5 minutes before attempting to sync again.',
     rateLimitExceededTralixSide:
       "To comply with Facebook's policies, you will have to wait a few minutes before attempting this action. We apologize for the inconvenience; please try again in 3 minutes.",
+    accountDisabled: (redirectTo: string) =>
+      `There was an error connecting to Facebook Marketplace and extra steps are needed on their site to continue. Please follow instructions ${anchor(redirectTo, 'here')} and once completed, reconnect to Tralix.`,
   },
   kidizen: {
     unauthorized:

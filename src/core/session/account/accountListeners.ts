@@ -1,10 +1,10 @@
 import { onAuthStateChanged, onIdTokenChanged, type Unsubscribe, type User } from 'firebase/auth'
-import { textFieldOf } from '#/core/errors/clientErrors'
+import { isFirebaseUnreachable, textFieldOf } from '#/core/errors/clientErrors'
 import { handleException } from '#/core/errors/handleException'
 import { loadDataClients } from '#/core/firebase/loadDataClients'
 import type { CountryCode } from '#/core/settings/regions'
 import { getLocalToken, getLocalUserId, setTokenRenewal } from '../localSession'
-import { explainAuthError, isAuthOffline } from './explainAuthError'
+import { explainAuthError } from './explainAuthError'
 import { adoptIdToken, isCurrentAccount, writeLocalSession } from './idToken'
 import type { UserAPIDependencies } from './UserAPIDependencies'
 
@@ -30,7 +30,7 @@ export function watchAuthState(
       if (!isCurrentAccount(app.auth, account)) return
       logger.warn('Error getting user token id', { err: String(error), userID: uid })
       // Offline the seller stays signed in: the first request that gets through fetches a token.
-      if (!isAuthOffline(error)) {
+      if (!isFirebaseUnreachable(error)) {
         actions.setLoggedOutUser()
         actions.setError(handleException(explainAuthError(error), undefined, logger))
       }
@@ -64,7 +64,7 @@ export function watchTokenChange(dependencies: UserAPIDependencies, countryCode:
       logger.debug('user token refreshed')
       actions.setUserToken({ token, userID: account.uid })
     } catch (error) {
-      if (isAuthOffline(error) || textFieldOf(error, 'code') === 'auth/user-token-expired') return
+      if (isFirebaseUnreachable(error) || textFieldOf(error, 'code') === 'auth/user-token-expired') return
       handleException(error, undefined, logger)
     }
   })
