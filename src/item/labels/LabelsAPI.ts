@@ -7,7 +7,6 @@ import {
   Timestamp,
   type Transaction,
 } from 'firebase/firestore'
-import { fieldOf } from '#/core/errors/clientErrors'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { handleException } from '#/core/errors/handleException'
 import { TralixError } from '#/core/errors/TralixError'
@@ -38,8 +37,7 @@ const commit = ({ firestore }: CollectionReference, write: (transaction: Transac
 
 /** No operation rejects: a failure goes into the store. */
 export function LabelsAPI({ labelsCollection, logger }: Dependencies, actions: LabelsActions) {
-  const handle = (error: unknown, log: AppLogger) =>
-    handleException(fieldOf(error, 'code') === 'unavailable' ? noNetwork() : error, undefined, log)
+  const handle = (error: unknown, log: AppLogger) => handleException(error, undefined, log)
 
   /** Replaces the whole document; an empty `id` makes a new label. Resolves to nothing after a failure. */
   async function saveLabel(given: UserLabel): Promise<UserLabel | undefined> {
