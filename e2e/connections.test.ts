@@ -151,6 +151,38 @@ test('a seller logs in to Poshmark on its own page, and disconnects', async ({ p
   await expect(loginFrame(page).getByLabel('Password')).toBeVisible()
 })
 
+test('a start without the web API and a rate limit cost no connection', async ({ page, backend }) => {
+  const seller = await signInNewSeller(page, backend)
+  const grantsDown = () =>
+    backend.controls.addFault(seller, { path: '/api/granted_marketplaces', effect: 'fail', status: 500 })
+  const notice = page.getByRole('alert').filter({ hasText: 'Your connections could not be loaded.' })
+  await page.clock.install()
+  await start(page)
+  const account = await connectByLogin(page, backend, 'poshmark')
+
+  await grantsDown()
+  await start(page)
+  await expect(notice).toBeVisible()
+  await pressConnect(page, 'poshmark')
+  await expectConnection(page, 'poshmark', 'Error')
+  await page.screenshot({ path: '/tmp/sessions/grants.png' })
+  await backend.controls.clearFaults(seller)
+  await page.clock.fastForward('00:30')
+  await expectConnection(page, 'poshmark', 'Active')
+  await expect(notice).toBeHidden()
+
+  await account.refuse({ kind: 'rateLimit' })
+  await start(page)
+  await expectConnection(page, 'poshmark', 'Error')
+  await pressConnect(page, 'poshmark')
+  await expect
+    .poll(() => trackedEvents(backend, seller, 'Marketplace Connection Failed to Connect'))
+    .toContainEqual(expect.objectContaining({ error_user_message: expect.stringContaining('too many') }))
+  await account.refuse()
+  await pressConnect(page, 'poshmark')
+  await expectConnection(page, 'poshmark', 'Active')
+})
+
 test('sessions outlast a restart and a log-out, but reach neither the next seller nor a log', async ({
   page,
   backend,

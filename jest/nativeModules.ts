@@ -23,17 +23,24 @@ jest.mock('react-native-mmkv', () => {
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 
+type MockCookieOptions = { iosCookieStore: string }
+
 jest.mock('@preeternal/react-native-cookie-manager', () => {
-  const hosts = new Map<string, Record<string, object>>()
-  const cookiesOf = (url: string) => hosts.get(new URL(url).hostname) ?? {}
+  // iOS's two stores, each by host.
+  const stores = new Map<string, Map<string, object>>()
+  function cookiesOf(url: string, options: MockCookieOptions) {
+    const key = `${options.iosCookieStore}/${new URL(url).hostname}`
+    const cookies = stores.get(key) ?? new Map<string, object>()
+    stores.set(key, cookies)
+    return cookies
+  }
   const manager = {
-    get: async (url: string) => cookiesOf(url),
-    async set(url: string, cookie: { name: string; expires?: string }) {
-      const { [cookie.name]: _replaced, ...others } = cookiesOf(url)
-      const hasExpired = Date.parse(cookie.expires ?? '') <= Date.now()
-      hosts.set(new URL(url).hostname, hasExpired ? others : { ...others, [cookie.name]: cookie })
-    },
-    clearAllStores: async () => hosts.clear(),
+    get: async (url: string, options: MockCookieOptions) => Object.fromEntries(cookiesOf(url, options)),
+    set: async (url: string, cookie: { name: string }, options: MockCookieOptions) =>
+      cookiesOf(url, options).set(cookie.name, cookie),
+    clearByName: async (url: string, name: string, options: MockCookieOptions) =>
+      cookiesOf(url, options).delete(name),
+    clearAllStores: async () => stores.clear(),
   }
   return { __esModule: true, default: manager }
 })

@@ -74,7 +74,7 @@ test('a refused listing gives its message, and nothing is for sale', async () =>
     [refusedWith('This item is prohibited.'), 'This item is prohibited.'],
     [refusedWith(''), messages.mercari.unknownError],
     [refusedWith('PersistedQueryNotFound'), messages.mercari.persistedQueryNotFound],
-    [refusedWith('Unable to contact API'), messages.mercari.unableContactApi],
+    [refusedWith('Unable to contact API', CREATE), messages.timeout],
     [refusedWith('Unable to contact API|phone needed'), `${userActions.sms} ${userActions.endingMessage}`],
     [{ kind: 'expiredSession' }, EXPIRED],
   ]

@@ -25,6 +25,13 @@ export class MarketplaceConnectionExpiredError extends TralixError {
   }
 }
 
+/** No answer, or "too many requests": it says nothing about the session, and waiting is the cure. */
+export class MarketplaceUnavailableError extends TralixError {
+  constructor(message: string, cause: unknown, context: ErrorContext) {
+    super(message, { allowRetry: true }, TralixError.fromError(cause, message, {}, context).ctx)
+  }
+}
+
 export class UserDismissedConnectionFlowError extends TralixError {
   constructor(context: ErrorContext, message = 'User cancelled connection flow') {
     super(message, { alertTeam: false }, context)

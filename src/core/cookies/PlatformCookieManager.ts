@@ -19,6 +19,10 @@ export class PlatformCookieManager {
     await this.handleFailure('SET', { url, name: cookie.name }, () => cookieJar.set(url, cookie))
   }
 
+  async clear(url: string): Promise<void> {
+    await this.handleFailure('CLEAR', { url }, () => cookieJar.clear(url))
+  }
+
   async clearAll(): Promise<void> {
     await this.handleFailure('CLEARALL', {}, () => cookieJar.clearAll())
   }

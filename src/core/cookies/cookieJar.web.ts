@@ -15,5 +15,6 @@ export const cookieJar: DeviceCookies = {
     const hasExpired = expires !== undefined && Date.parse(expires) <= Date.now()
     jar().set(hostOf(url), toCookieString(hasExpired ? others : { ...others, [name]: value }))
   },
+  clear: async (url) => jar().remove(hostOf(url)),
   clearAll: async () => jar().clearAll(),
 }

@@ -48,7 +48,7 @@ export const marketplaceErrorMessages = {
     unableContactApi:
       'Oh no! Something went wrong. Please check your Mercari account to ensure all information is current. Then, reconnect Tralix to Mercari and try again.',
     ChallengeError:
-      "We're having trouble communicating with Mercari. We have opened a new tab on Mercari's website. Please spend a few minutes navigating the Mercari site and then try to list again from Tralix. Thank you for your patience.",
+      "We're having trouble communicating with Mercari. Please spend a few minutes navigating the Mercari site and then try to list again from Tralix. Thank you for your patience.",
     localDelivery:
       'Mercari Local Delivery is no longer available. please review your item form to select your desired shipping method.',
     userActions: {

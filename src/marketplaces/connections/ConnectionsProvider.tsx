@@ -10,6 +10,8 @@ import { useConnectionState } from './useConnectionState'
 import { useConnectionsAPI } from './useConnectionsAPI'
 import { useGrantedMarketplacesOnLoadEffect } from './useGrantedMarketplacesOnLoadEffect'
 
+const GRANTS_RETRY_MS = 30_000
+
 /** Keeps the connections store up to date for the signed-in seller, and holds the signed-in screens' sheet. */
 export function ConnectionsProvider({ children, noEffects }: { children?: ReactNode; noEffects?: boolean }) {
   return (
@@ -22,7 +24,7 @@ export function ConnectionsProvider({ children, noEffects }: { children?: ReactN
 
 function ConnectionsEffects() {
   useOwnDeviceCookies()
-  useGrantedMarketplacesOnLoadEffect()
+  useGrantsUntilLoaded()
   useCheckOfGrantedMarketplaces()
   useEffect(() => connectionActions.reset, [])
   return null
@@ -35,6 +37,16 @@ function useOwnDeviceCookies() {
     // The cookie manager reports a failure, and the next reading of cookies tries again.
     if (userId) claimDeviceCookies(userId, Logger()).catch(() => undefined)
   }, [userId])
+}
+
+/** Without the grants no connection is checked, so an app that started offline asks until it has them. */
+function useGrantsUntilLoaded() {
+  const { status, reload } = useGrantedMarketplacesOnLoadEffect()
+  useEffect(() => {
+    if (status !== 'error') return
+    const timer = setInterval(reload, GRANTS_RETRY_MS)
+    return () => clearInterval(timer)
+  }, [status, reload])
 }
 
 function useCheckOfGrantedMarketplaces() {

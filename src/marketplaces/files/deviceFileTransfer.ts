@@ -1,13 +1,14 @@
 import { omitBy } from 'es-toolkit'
 import { Image } from 'react-native'
 import { sendToSite } from '#/marketplaces/requests/sendToSite'
+import { timeLimit } from '#/marketplaces/requests/timeLimit'
 import { cachedFiles } from './cachedFiles'
 import { encodeMultipart } from './encodeMultipart'
 import type { FileTransfer, UploadBody } from './FileTransfer'
 
 export const deviceFileTransfer: FileTransfer = {
   async downloadASBlobToBase64Native({ url, method, headers }) {
-    const response = await fetch(url, { method, headers, credentials: 'omit' })
+    const response = await fetch(url, { method, headers, credentials: 'omit', signal: timeLimit() })
     const path = await cachedFiles.write(new Uint8Array(await response.arrayBuffer()))
     return {
       path,

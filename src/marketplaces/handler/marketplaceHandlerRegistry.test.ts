@@ -9,13 +9,18 @@ const { context } = fakeContext()
 
 it('never lets an adapter without operations report a listing or a delisting', () => {
   const handler = defineCookieHandler({
-    marketplaceID: 'facebook',
+    marketplaceID: 'depop',
     urls: Shopify.urls,
     validateCookies: (cookies) => cookies,
     isBuilt: false,
   })(context)
   expect(() => handler.list({} as ListArgs)).toThrow(NotImplementedFeatureError)
-  expect(() => handler.delist({} as DelistArgs)).toThrow('unimplemented feature: Facebook delist')
+  expect(() => handler.delist({} as DelistArgs)).toThrow('unimplemented feature: Depop delist')
+})
+
+it('tells the seller that a Facebook listing was not taken down', async () => {
+  const delisting = marketplaceHandlerRegistry.facebook(context).delist({} as DelistArgs)
+  await expect(delisting).rejects.toThrow('There was an error delisting your item')
 })
 
 it.each([

@@ -2,8 +2,8 @@ import { fieldOf } from '#/core/errors/clientErrors'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 
-/** A gateway gave up waiting: the marketplace behind it may have done the work all the same. */
-const GATEWAY_FAILURES: unknown[] = [502, 504]
+/** A gateway lost the marketplace, which may have done the work all the same. 520 and 524 are Cloudflare's. */
+export const isGatewayFailure = (status: unknown) => [502, 504, 520, 524].some((each) => each === status)
 
 /** Nobody knows whether the marketplace acted on a request that publishes or takes down a listing. */
 export class MarketplaceNoAnswerError extends TralixError {
@@ -21,7 +21,7 @@ export async function orNoAnswer<Answer>(request: Promise<Answer>): Promise<Answ
     return await request
   } catch (error) {
     const status = fieldOf(fieldOf(error, 'response'), 'status')
-    const isAnswered = error instanceof TralixError || (status && !GATEWAY_FAILURES.includes(status))
+    const isAnswered = error instanceof TralixError || (status && !isGatewayFailure(status))
     throw isAnswered ? error : new MarketplaceNoAnswerError(error)
   }
 }

@@ -1,7 +1,11 @@
 import { fieldOf, isHttpError } from '#/core/errors/clientErrors'
 import { errorMessagesDict, getMarketplaceConnectionExpiredError } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
-import { MarketplaceConnectionExpiredError, MarketplaceUserNotLoggedInError } from '#/marketplaces/errors'
+import {
+  MarketplaceConnectionExpiredError,
+  MarketplaceUnavailableError,
+  MarketplaceUserNotLoggedInError,
+} from '#/marketplaces/errors'
 
 export type Refusal = { status: number; data: unknown }
 
@@ -15,13 +19,14 @@ export function refusalOf(error: unknown): Refusal | undefined {
 /** The seller's words for the failures that every site has; nothing for any other. */
 export function commonFailure(marketplace: string, error: unknown): TralixError | undefined {
   const refusal = refusalOf(error)
-  const explain = (message: string) =>
-    TralixError.fromError(error, message, { allowRetry: true }, { marketplace, status: refusal?.status })
+  const context = { marketplace, status: refusal?.status }
+  const { rateLimit, challenge } = errorMessagesDict.marketplace
+  const unavailable = (message: string) => new MarketplaceUnavailableError(message, error, context)
 
-  if (!refusal) return isHttpError(error) ? explain(errorMessagesDict.networkError) : undefined
-  if (refusal.status === 429) return explain(errorMessagesDict.marketplace.rateLimit(marketplace))
-  const isChallengePage = refusal.status === 403 && typeof refusal.data === 'string'
-  return isChallengePage ? explain(errorMessagesDict.marketplace.challenge(marketplace)) : undefined
+  if (!refusal) return isHttpError(error) ? unavailable(errorMessagesDict.networkError) : undefined
+  if (refusal.status === 429) return unavailable(rateLimit(marketplace))
+  if (refusal.status !== 403 || typeof refusal.data !== 'string') return undefined
+  return TralixError.fromError(error, challenge(marketplace), { allowRetry: true }, context)
 }
 
 /**

@@ -90,6 +90,14 @@ describe('failures', () => {
     expect(await failureOf(depop)).toMatchObject({ isAxiosError: true, code: 'ERR_NETWORK' })
   })
 
+  it('end the wait for a site that stays silent', async () => {
+    jest.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(AbortSignal.abort())
+    send.mockImplementation(
+      ({ signal }) => new Promise((_, reject) => signal?.aborted && reject(signal.reason)),
+    )
+    expect(await failureOf(depop)).toMatchObject({ code: 'ERR_NETWORK' })
+  })
+
   it.each([
     [404, '', true],
     [422, '{"error":{"message":"Listing not found"}}', true],

@@ -3,6 +3,7 @@ import { Logger } from '#/core/context/Logger'
 import { applySetCookies, splitSetCookies } from '#/core/cookies/cookieText'
 import type { SiteRequest, SiteResponse } from './SiteRequest'
 import { sessionOwnerOf } from './sessionOwnerOf'
+import { timeLimit } from './timeLimit'
 import { transport } from './transport'
 
 const MAX_REDIRECTS = 10
@@ -23,6 +24,7 @@ export async function sendToSite(
     ...request,
     method: request.method.toUpperCase(),
     headers: mapKeys(request.headers, (_, name) => name.toLowerCase()),
+    signal: request.signal ?? timeLimit(),
   })
   for (let redirects = 0; ; redirects++) {
     const response = await transport(hop)

@@ -1,4 +1,6 @@
+import { Btn } from '#/components/BaseElements/Btn'
 import { Container } from '#/components/BaseElements/Container'
+import { Alert } from '#/components/messages/Alert'
 import { Logger } from '#/core/context/Logger'
 import { useIsFlagAccepted } from '#/core/flags/useIsFlagAccepted'
 import { useUserSelectors } from '#/core/session/userContexts'
@@ -9,6 +11,7 @@ import {
 import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
 import { useConnectionsAPI } from '#/marketplaces/connections/useConnectionsAPI'
 import { useConnectToMarketplace } from '#/marketplaces/connections/useConnectToMarketplace'
+import { useGrantsLoad } from '#/marketplaces/connections/useGrantsLoad'
 import { isAPIMarketplace } from '#/model/marketplaces/marketplaces'
 import { MarketplaceConnectionCardComponent } from './MarketplaceConnectionCardComponent'
 import { useBetaFeatureModal } from './useBetaFeatureModal'
@@ -21,6 +24,7 @@ export function MarketplacesConnectionList({ apiOnly = false }: { apiOnly?: bool
 
   return (
     <Container gap="x3">
+      <GrantsFailure />
       {marketplaces.map((marketplaceID) => (
         <ConnectionCard
           key={marketplaceID}
@@ -32,6 +36,18 @@ export function MarketplacesConnectionList({ apiOnly = false }: { apiOnly?: bool
       ))}
       {modal}
     </Container>
+  )
+}
+
+/** Without the grants every card reads "Not Connected", whatever the seller has connected. */
+function GrantsFailure() {
+  const grants = useGrantsLoad()
+  if (grants.status !== 'error') return null
+  return (
+    <>
+      <Alert error title="Your connections could not be loaded." text={grants.message} />
+      <Btn outlinePrimary iconName="rotate-cw" text="Try Again" onPress={grants.reload} />
+    </>
   )
 }
 

@@ -1,3 +1,4 @@
+import CookieManager from '@preeternal/react-native-cookie-manager'
 import { Logger } from '#/core/context/Logger'
 import { cookieJar } from '#/core/cookies/cookieJar'
 import { extractCookies } from '#/core/cookies/cookieText'
@@ -55,6 +56,15 @@ test('clearing one marketplace leaves the seller logged in to the others', async
 
   expect(await poshmark.getCookies()).toBeUndefined()
   expect(await mercari.getCookies(true)).toBe('jwt=m')
+})
+
+test('clearing leaves no copy in the store from which iOS fills the next web view', async () => {
+  const shared = { iosCookieStore: 'foundation' } as const
+  await CookieManager.set(addressOf('poshmark'), { name: 'jwt', value: 'p' }, shared)
+
+  await poshmark.clearCookies()
+
+  expect(await CookieManager.get(addressOf('poshmark'), shared)).toEqual({})
 })
 
 test('the next seller gets neither the stored nor the device cookies, and the first keeps hers', async () => {

@@ -16,8 +16,6 @@ interface Options {
 
 export type PersistentCookies = ReturnType<typeof persistentCookiesFactory>
 
-const LONG_AGO = new Date(0).toISOString()
-
 /** The signed-in seller's session on one marketplace. It outlives a restart and a log-out. */
 export function persistentCookiesFactory({
   logger,
@@ -33,13 +31,6 @@ export function persistentCookiesFactory({
     return signedIn && signedIn === (userId ?? signedIn) ? signedIn : undefined
   }
 
-  async function readDevice(seller: string) {
-    const device = await claimDeviceCookies(seller, logger)
-    // Shopify has no address until the seller names a store.
-    const cookies = url ? await device.get(url, cookiesDomainRegExp) : {}
-    return { device, cookies }
-  }
-
   return {
     /** The stored copy, else what a log-in has left on the device; with `refresh` only the latter. */
     async getCookies(refresh = false): Promise<string | undefined> {
@@ -48,7 +39,9 @@ export function persistentCookiesFactory({
       const stored = refresh ? undefined : storage().getString(sessionKey(seller, marketplaceID))
       if (stored) return stored
 
-      const { cookies } = await readDevice(seller)
+      const device = await claimDeviceCookies(seller, logger)
+      // Shopify has no address until the seller names a store.
+      const cookies = url ? await device.get(url, cookiesDomainRegExp) : {}
       if (seller !== currentSeller()) return undefined
       return validateCookies(toCookieString(mapValues(cookies, ({ value }) => value))) || undefined
     },
@@ -63,18 +56,8 @@ export function persistentCookiesFactory({
       const seller = currentSeller()
       if (!seller) return
       storage().remove(sessionKey(seller, marketplaceID))
-
-      const { device, cookies } = await readDevice(seller)
-      for (const { name, path = '/', secure, domain: known } of Object.values(cookies)) {
-        for (const domain of known ? [known] : possibleDomains(url)) {
-          await device.set(url, { name, value: '', path, secure, domain, expires: LONG_AGO })
-        }
-      }
+      const device = await claimDeviceCookies(seller, logger)
+      if (url) await device.clear(url)
     },
   }
-}
-
-/** A cookie is replaced only under its own domain, which Android may not tell: its host's, or the site's. */
-function possibleDomains(url: string) {
-  return [undefined, new URL(url).hostname.replace(/^(www|m|admin)\./, '')]
 }

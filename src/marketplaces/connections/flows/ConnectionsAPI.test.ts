@@ -4,7 +4,11 @@ import { cookieJar } from '#/core/cookies/cookieJar'
 import { TralixError } from '#/core/errors/TralixError'
 import { updateLocalToken } from '#/core/session/localSession'
 import { getStorage } from '#/core/storage/getStorage'
-import { MarketplaceUserNotLoggedInError, UserDismissedConnectionFlowError } from '../../errors'
+import {
+  MarketplaceUnavailableError,
+  MarketplaceUserNotLoggedInError,
+  UserDismissedConnectionFlowError,
+} from '../../errors'
 import type { ApiHandler, CookieHandler } from '../../handler/MarketplaceHandler'
 import { poshmarkSession } from '../../poshmark/poshmarkSession'
 import { claimDeviceCookies } from '../cookies/sellerCookies'
@@ -95,6 +99,15 @@ describe('through the web app', () => {
     expect(tracked()).toContain('Marketplace Connection Failed to Connect')
   })
 
+  test('a second press before anything shows starts no second flow', async () => {
+    const { api, ebay } = setUp()
+    const presses = [api.connect('ebay'), api.connect('ebay')]
+    await openLink('tralix://connect/success')
+    await Promise.all(presses)
+
+    expect(ebay.connect).toHaveBeenCalledTimes(1)
+  })
+
   test('a seller who cancels is shown no error', async () => {
     const { api, ebay } = setUp()
     ebay.connect.mockRejectedValue(new UserDismissedConnectionFlowError({}))
@@ -156,6 +169,34 @@ describe('with a session', () => {
 
     expect(await api.getUser('poshmark')).toBeNull()
     expect(recordOf('poshmark')?.status).toBe(status)
+  })
+
+  test('a stored session that cannot be checked is an error, also when the web view holds none', async () => {
+    const { api, poshmark } = setUp()
+    await logInAtPoshmark('1')
+    await api.getUser('poshmark')
+    await cookieJar.clearAll()
+    poshmark.getUser.mockRejectedValue(new TralixError('No network'))
+
+    await api.getUser('poshmark')
+
+    expect(recordOf('poshmark')).toMatchObject({ status: 'error', error: { message: 'No network' } })
+  })
+
+  test.each([
+    ['a failed grant', 'grant', new TralixError('No network'), []],
+    ['a rate limit', 'site', new MarketplaceUnavailableError('Wait', undefined, {}), []],
+    ['a challenge', 'site', new TralixError('Are you a person?'), [{ isSessionOver: false }]],
+    ['a logged-out session', 'site', new MarketplaceUserNotLoggedInError({}), [{ isSessionOver: true }]],
+  ])('whether %s leads to the log-in, and costs the session', async (_, where, error, asked) => {
+    const { api, poshmark, grant } = setUp()
+    const askForLogin = jest.fn()
+    const failing = where === 'grant' ? grant : poshmark.connect
+    failing.mockRejectedValue(error)
+    await logInAtPoshmark('1')
+
+    expect(await api.connect('poshmark', askForLogin)).toBe(false)
+    expect(askForLogin.mock.calls.flat()).toEqual(asked)
   })
 
   test('a disconnect that the web API refuses keeps the session', async () => {

@@ -2,7 +2,7 @@ import { mapValues } from 'es-toolkit/object'
 import { getLocalUserId } from '#/core/session/localSession'
 import { lookUp } from '#/model/lookUp'
 import { isCookieBasedHandler } from '../isCookieBasedHandler'
-import { connect } from './connect'
+import { type AskForLogin, connect } from './connect'
 import { disconnect } from './disconnect'
 import { cookieStoreOf, type FlowDependencies } from './FlowDependencies'
 import { getUser } from './getUser'
@@ -15,7 +15,8 @@ export function ConnectionsAPI(given: FlowDependencies) {
   const flowNamed = (name: string) => ({ ...dependencies, logger: logger.extend(name) })
 
   return {
-    connect: (marketplaceID: string) => connect(flowNamed('connect'), marketplaceID),
+    connect: (marketplaceID: string, askForLogin?: AskForLogin) =>
+      connect(flowNamed('connect'), marketplaceID, askForLogin),
     getUser: (marketplaceID: string) => getUser(flowNamed('getUser'), marketplaceID),
     disconnect: (marketplaceID: string) => disconnect(flowNamed('disconnect'), marketplaceID),
 
@@ -30,7 +31,6 @@ export function ConnectionsAPI(given: FlowDependencies) {
       actions.marketplaceNotConnected({ marketplaceID, dismissed: true }),
 
     isApiMarketplace: (marketplaceID: string) => !isCookieBasedHandler(lookUp(handlers, marketplaceID)),
-    isBuilt: (marketplaceID: string) => Boolean(lookUp(handlers, marketplaceID)?.isBuilt),
   }
 }
 

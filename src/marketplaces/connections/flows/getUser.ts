@@ -58,6 +58,9 @@ async function fromSession(flow: FlowDependencies, handler: CookieHandler): Prom
   } catch (error) {
     // The stored copy may be older than what the web view holds.
     flow.logger.warn('Login attempt error', { error })
-    return attempt(true)
+    const found = await attempt(true)
+    // That the web view holds nothing does not show that the stored session is over.
+    if (!found) throw error
+    return found
   }
 }

@@ -59,11 +59,15 @@ export const connectionActions = {
   },
 
   setGrantedMarketplaces({ grantedMarketplaces }: { grantedMarketplaces: GrantedMarketplaces }) {
-    connectionState.setState({ grantedMarketplaces })
+    connectionState.setState({ grantedMarketplaces, grantsError: undefined })
+  },
+
+  grantsNotLoaded({ error }: { error: HandledErrorType }) {
+    connectionState.setState({ grantsError: error })
   },
 
   reset() {
-    connectionState.setState(getInitConnectionState())
+    connectionState.setState(getInitConnectionState(), true)
   },
 
   getState: connectionState.getState,

@@ -1,4 +1,5 @@
 import { createStore } from 'zustand/vanilla'
+import type { HandledErrorType } from '#/core/errors/HandledErrorType'
 import { isMobileMarketplace, MARKETPLACES, type MobileMarketplace } from '#/model/marketplaces/marketplaces'
 import { marketplaceHandlerRegistry } from '../../handler/marketplaceHandlerRegistry'
 import type { MarketplaceConnectionRecord } from './MarketplaceConnectionRecord'
@@ -10,6 +11,8 @@ export interface ConnectionState {
   marketplaces: Partial<Record<string, MarketplaceConnectionRecord>>
   /** What the seller has allowed on the web API, as last loaded. */
   grantedMarketplaces: GrantedMarketplaces
+  /** Why the last load of the grants failed. */
+  grantsError?: HandledErrorType
 }
 
 function createGenericMarketplace(marketplaceID: MobileMarketplace): MarketplaceConnectionRecord {

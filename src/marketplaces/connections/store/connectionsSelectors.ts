@@ -31,6 +31,7 @@ export const connectionsSelectors = {
   connectedMarketplaces,
   connectedApiMarketplaces: (state: ConnectionState) => connectedMarketplaces(state).filter(isAPIMarketplace),
   grantedMarketplaces: (state: ConnectionState) => state.grantedMarketplaces,
+  grantsError: (state: ConnectionState) => state.grantsError,
   grantedMarketplacesList: grantedAs(true),
   unGrantedMarketplacesList: grantedAs(false),
 }

@@ -1,10 +1,13 @@
 import type { AxiosRequestConfig } from 'axios'
 import { Logger } from '#/core/context/Logger'
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { updateLocalToken } from '#/core/session/localSession'
 import { fakeContext } from '#/marketplaces/handler/fakeContext'
 import type { SendRequest } from '#/marketplaces/requests/getCookeWebRequest'
+import { MarketplaceNoAnswerError } from '#/marketplaces/requests/orNoAnswer'
 import { MERCARI } from '#/model/marketplaces/constants/mercari'
 import { MercariHandler } from '../MercariHandler'
+import type { ListingChange } from '../wire/graphQL'
 import { forgetTokens } from './mercariUserService'
 import { sendMercariRequest } from './sendMercariRequest'
 
@@ -21,7 +24,7 @@ function mercariAnswering(answer: object) {
     return answer
   }
   const sendRequest = Object.assign(respond, { cookies: '_mwus=1' }) as SendRequest
-  const send = (changesListing = false) =>
+  const send = (changesListing?: ListingChange) =>
     sendMercariRequest({ sendRequest, flags: {}, logger: Logger(), changesListing })({})
   return { send, received }
 }
@@ -48,8 +51,40 @@ test('a listing that was made is neither repeated nor failed for an error beside
   const data = { createListing: { id: 'm1' } }
   const { send, received } = mercariAnswering({ data, errors: [{ message: 'Unable to contact API' }] })
 
-  expect(await send(true)).toMatchObject({ data })
+  expect(await send('publishes')).toMatchObject({ data })
   expect(received).toHaveLength(1)
+})
+
+test.each([
+  ['publishes', 1, MarketplaceNoAnswerError],
+  ['takesDown', 3, errorMessagesDict.mercari.unableContactApi],
+] as const)(
+  'after "Unable to contact API" a request that %s was sent %d times',
+  async (change, times, error) => {
+    const { send, received } = mercariAnswering({ errors: [{ message: 'Unable to contact API' }] })
+
+    await Promise.all([expect(send(change)).rejects.toThrow(error), jest.runAllTimersAsync()])
+
+    expect(received).toHaveLength(times)
+  },
+)
+
+test("a gateway's page that names Cloudflare sends no listing again through the relay", async () => {
+  const { context } = fakeContext()
+  const post = jest.spyOn(context.apiClient, 'post')
+  const sendRequest = async ({ url }: AxiosRequestConfig) =>
+    url === MERCARI.initializeMercari
+      ? { csrf: 'c', user: { id: 1 } }
+      : Promise.reject({ response: { status: 524, data: 'Cloudflare: a timeout occurred' } })
+  const send = sendMercariRequest({
+    ...context,
+    sendRequest: Object.assign(sendRequest, { cookies: '_mwus=1' }) as SendRequest,
+    flags: { MERCARI_FALLBACK_SERVER: true },
+    changesListing: 'publishes',
+  })
+
+  await expect(send({ method: 'POST' })).rejects.toThrow(MarketplaceNoAnswerError)
+  expect(post).not.toHaveBeenCalled()
 })
 
 test.each([

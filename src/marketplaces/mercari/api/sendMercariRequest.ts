@@ -9,11 +9,14 @@ import {
   errorText,
   type GraphQLError,
   hasResult,
+  type ListingChange,
+  leavesOutcomeOpen,
   type MercariAnswer,
   readGraphQLAnswer,
   serializeParams,
 } from '../wire/graphQL'
 import type { MercariCaller } from './MercariCaller'
+import { forgetTokens } from './mercariUserService'
 import { relayRequest, shouldRelay } from './relay'
 import { withTokens } from './withTokens'
 
@@ -25,7 +28,7 @@ export type RequestOptions = MercariCaller & {
   /** For errors that have no message of their own. */
   errorMessage?: string
   skipErrorHandling?: boolean
-  changesListing?: boolean
+  changesListing?: ListingChange
 }
 
 export type GraphQLRequest = { operationName: string; variables: object }
@@ -67,6 +70,11 @@ export function sendMercariRequest(options: RequestOptions) {
       )
       const answer = readGraphQLAnswer(await (changesListing ? orNoAnswer(sending) : sending))
       if (!answer && changesListing) throw new MarketplaceNoAnswerError()
+      if (answer && changesListing === 'publishes' && leavesOutcomeOpen(answer)) {
+        // A repeat could list the item twice. The seller's own next try gets fresh tokens.
+        forgetTokens()
+        throw new MarketplaceNoAnswerError(new Error(MERCARI.messageUnableAPi))
+      }
       return answer ?? unreadable('mercari', fn)
     })
 

@@ -7,12 +7,14 @@ export type GraphQLError = { message?: string | null; extensions?: unknown }
 
 export type MercariAnswer = { data?: unknown; errors: GraphQLError[] }
 
+export type ListingChange = 'publishes' | 'takesDown'
+
 /** One GraphQL operation. Its query text is not ours: it comes from the Mercari configuration, by name. */
 export type Operation<Input, Data> = {
   name: string
   method: 'GET' | 'POST'
   /** It publishes or takes down a listing, so a lost answer leaves the outcome unknown. */
-  changesListing?: true
+  changesListing?: ListingChange
   variables(input: Input): object
   /** The shape of the answer's `data`. */
   answer: Schema<Data>
@@ -37,6 +39,12 @@ export const errorText = (errors: GraphQLError[]) => errors.flatMap(({ message }
 
 export const wantsFreshTokens = ({ errors }: MercariAnswer) =>
   errors.some(({ message }) => message === 'Unauthorized' || message === MERCARI.messageUnableAPi)
+
+/** Said of stale tokens, but also when Mercari's front has lost the service that may have done the work. */
+export const leavesOutcomeOpen = (answer: MercariAnswer) =>
+  !hasResult(answer) &&
+  !requestedUserAction(answer) &&
+  answer.errors.some(({ message }) => message === MERCARI.messageUnableAPi)
 
 const USER_ACTIONS = [
   ['email', /email/i],

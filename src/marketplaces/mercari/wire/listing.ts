@@ -21,7 +21,7 @@ export const uploadParts = (request: object, photo: FileReference): MultipartPar
 export const createListing = defineOperation({
   name: MERCARI.operations.createListing,
   method: 'POST',
-  changesListing: true,
+  changesListing: 'publishes',
   variables: (input: object) => ({ input }),
   answer: object({ createListing: object({ id: string().required() }) }),
 })
@@ -29,7 +29,7 @@ export const createListing = defineOperation({
 export const cancelListing = defineOperation({
   name: 'updateItemStatus',
   method: 'POST',
-  changesListing: true,
+  changesListing: 'takesDown',
   variables: (id: string) => ({ input: { id, status: 'cancel' } }),
   answer: object(),
 })
