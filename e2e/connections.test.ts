@@ -165,7 +165,6 @@ test('a start without the web API and a rate limit cost no connection', async ({
   await expect(notice).toBeVisible()
   await pressConnect(page, 'poshmark')
   await expectConnection(page, 'poshmark', 'Error')
-  await page.screenshot({ path: '/tmp/sessions/grants.png' })
   await backend.controls.clearFaults(seller)
   await page.clock.fastForward('00:30')
   await expectConnection(page, 'poshmark', 'Active')

@@ -7,6 +7,7 @@ import type { Seller } from '../Seller'
 import type { RefusalKind } from '../sites/frame/Refusal'
 import type { SiteAccount } from '../sites/frame/SiteAccounts'
 import { SITES } from '../sites/frame/siteCatalogue'
+import { WebApiError } from '../webApi/WebApiError'
 import type { WebAppMarketplace } from '../webApp/connectMarketplace'
 import type { OpenItem } from './itemDocuments'
 import { listingContent } from './listingContent'
@@ -24,7 +25,11 @@ interface ConnectionDocument {
 }
 
 /** The marketplace will not do it, for this reason. */
-class Refused extends Error {}
+export class Refused extends WebApiError {
+  constructor(reason: string) {
+    super(400, reason)
+  }
+}
 
 const expired = (name: string) =>
   `Your ${name} connection has expired. Please reconnect your account and try again.`
@@ -37,7 +42,10 @@ const REFUSAL_TEXTS = {
 } satisfies Partial<Record<RefusalKind, (name: string) => string>>
 
 /** The account of the seller's connection, unless the marketplace turns the request away. */
-function admittedAccount({ backend, seller, marketplace }: Job, action: 'list' | 'delist'): SiteAccount {
+export function admittedAccount(
+  { backend, seller, marketplace }: Omit<Job, 'document'>,
+  action: 'list' | 'delist' | 'likes' | 'offer',
+): SiteAccount {
   const { name } = SITES[marketplace]
   const path = `users/${seller.uid}/connections/${marketplace}`
   const { user, token } = backend.documents[seller.region].get<ConnectionDocument>(path) ?? {}
@@ -47,7 +55,7 @@ function admittedAccount({ backend, seller, marketplace }: Job, action: 'list' |
 
   const account = backend.siteAccounts.open(marketplace, username)
   for (const [kind, text] of Object.entries(REFUSAL_TEXTS)) {
-    if (kind === 'refusedPhoto' && action === 'delist') continue
+    if (kind === 'refusedPhoto' && action !== 'list') continue
     const refusal = backend.siteAccounts.takeRefusal(account, kind as RefusalKind, `POST /${action}`)
     if (refusal) throw new Refused(refusal.detail || text(name))
   }

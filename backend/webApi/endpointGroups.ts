@@ -1,6 +1,7 @@
 import { brandEndpoints } from './catalogue/brandEndpoints'
 import { categoryEndpoints } from './catalogue/categoryEndpoints'
 import { sizeEndpoints } from './catalogue/sizeEndpoints'
+import { ebayOfferEndpoints } from './ebayOfferEndpoints'
 import { ebayPolicyEndpoints } from './ebayPolicyEndpoints'
 import { grantedMarketplacesEndpoints } from './grantedMarketplacesEndpoints'
 import { listingEndpoints } from './listingEndpoints'
@@ -24,6 +25,7 @@ export const endpointGroups: EndpointGroup[] = [
   mercariRelayEndpoints,
   ebayPolicyEndpoints,
   offerEndpoints,
+  ebayOfferEndpoints,
   mediaEndpoints,
   suggestionEndpoints,
   listingEndpoints,

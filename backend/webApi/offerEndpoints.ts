@@ -1,12 +1,8 @@
 import { orderBy, uniqBy } from 'es-toolkit'
-import { array, type InferType, number, object, string } from 'yup'
+import { array, number, object, string } from 'yup'
 import type { StoredItem } from '#/model/item/Item'
-import { LISTABLE_MARKETPLACES } from '#/model/marketplaces/marketplaces'
+import { marketplace, offerHistory, sentOffer, status } from './offerHistory'
 import type { EndpointGroup } from './WebApi'
-
-const marketplace = string().oneOf(LISTABLE_MARKETPLACES).required().label('Marketplace')
-
-const status = string().oneOf(['SENT', 'ERROR']).required().label('Status')
 
 const listingIds = array(string().required().label('Listing Id')).ensure().max(40).label('Listing Ids')
 
@@ -21,45 +17,18 @@ const historyQuery = object({
   aggregateBy: string(),
 })
 
-const sentOffer = object({
-  status,
-  error: string(),
-  item: object({ itemId: string().required(), listingId: string().required(), marketplaceId: marketplace }),
-  offer: object({
-    id: string().required(),
-    offerPrice: number().required(),
-    createdAt: string().required(),
-    expiresAt: string().required(),
-  }),
-})
-
-function toRecord({ status, error, item, offer }: InferType<typeof sentOffer>) {
-  return {
-    status,
-    error,
-    item: { item_id: item.itemId, listing_id: item.listingId, marketplace_id: item.marketplaceId },
-    offer: {
-      id: offer.id,
-      offer_price: offer.offerPrice,
-      created_at: offer.createdAt,
-      expires_at: offer.expiresAt,
-    },
-  }
-}
-
 /** An empty filter lets everything pass. */
 const passes = (wanted: string[], value: string) => wanted.length === 0 || wanted.includes(value)
 
 /** The history of the offers that the app has sent, and the look-up of the items behind liked listings. */
 export const offerEndpoints: EndpointGroup = (api, backend) => {
-  const history = backend.records<ReturnType<typeof toRecord>>('offers')
+  const history = offerHistory(backend)
 
   api.post('/api/offers', async (c) => {
     const offers = await array(sentOffer)
       .required()
       .validate(await c.req.json())
-    for (const offer of offers)
-      history.set(c.var.seller.uid, toRecord(offer), `${offer.offer.id}/${offer.status}`)
+    for (const offer of offers) history.add(c.var.seller.uid, offer)
     return c.json({})
   })
 

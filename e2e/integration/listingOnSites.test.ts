@@ -1,3 +1,4 @@
+import { lastValueFrom } from 'rxjs'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
 import { controls } from '../support/controls'
 import { connectToSite } from './support/connectToSite'
@@ -43,3 +44,19 @@ test.each([
     })
   },
 )
+
+test.each(['poshmark', 'mercari'] as const)("an older like is found on %s's second page", async (site) => {
+  const { handler, connection, account, list, markListed } = await connectToSite(site)
+  const [ours, stranger] = [await list(), await list()]
+  await markListed(ours.listedID)
+  await account.like(ours.listedID, 'early')
+  for (let buyer = 0; buyer < 21; buyer++) await account.like(stranger.listedID, `buyer${buyer}`)
+  const pageAt = (cursor?: string) => lastValueFrom(handler.getEligibleItemsToOffer({ connection, cursor }))
+
+  const first = await pageAt()
+  expect(first).toMatchObject({ data: [], meta: { hasMoreItems: true } })
+  expect(await pageAt(first.meta.cursor)).toMatchObject({
+    data: [{ listingId: ours.listedID }],
+    meta: { hasMoreItems: false },
+  })
+})

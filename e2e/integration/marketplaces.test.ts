@@ -9,11 +9,14 @@ import { Logger } from '#/core/context/Logger'
 import { localAddress } from '#/core/settings/localAddress'
 import { marketplaceOrigins } from '#/core/settings/marketplaceOrigins'
 import { persistentCookiesFactory } from '#/marketplaces/connections/cookies/persistentCookiesFactory'
+import { EBayHandler } from '#/marketplaces/ebay/EBayHandler'
 import { MarketplaceUserNotLoggedInError } from '#/marketplaces/errors'
 import { deviceFileTransfer } from '#/marketplaces/files/deviceFileTransfer'
 import { downloadImages } from '#/marketplaces/files/listingPhotos'
+import { fakeContext } from '#/marketplaces/handler/fakeContext'
 import type { ApiHandler } from '#/marketplaces/handler/MarketplaceHandler'
 import { useMarketplaceHandler } from '#/marketplaces/handler/useMarketplaceHandlers'
+import { eligibleItemsToOfferResSchema } from '#/marketplaces/offers/eligibleItemToOffer'
 import { areEligibleOfferItemInTralix$, getItemsByListingIds } from '#/marketplaces/offers/inventoryMatch'
 import { filterByLastOfferSentAndAddError$, getOffers } from '#/marketplaces/offers/offerHistory'
 import { poshmarkSession } from '#/marketplaces/poshmark/poshmarkSession'
@@ -129,6 +132,30 @@ test("liked listings are matched with the seller's inventory and history of offe
     { itemId: 'failed', errors: ['Too low'] },
     { itemId: 'fresh', errors: [] },
   ])
+})
+
+test("eBay's watchers get an offer through the web API, and then no second one", async () => {
+  const seller = await signInNewSeller()
+  const account = siteAccount(localAddress('sites'), 'ebay', await controls.addDemoShop(seller))
+  const ebay = EBayHandler(fakeContext({ apiClient: APIClient() }).context) as ApiHandler
+  const connection = { user: {}, extras: {}, cookies: '' }
+  const eligible = () => lastValueFrom(ebay.getEligibleItemsToOffer({ connection }))
+  const watched = async () => (await account.listings()).find(({ status }) => status === 'live')
+  const listingId = String((await watched())?.id)
+  await account.like(listingId, 'ann')
+
+  const { data: items } = eligibleItemsToOfferResSchema.validateSync(await eligible())
+  expect(items).toMatchObject([{ listingId, likes: 1, offersTo: [{ username: 'ann' }] }])
+
+  const values = { countryCode: 'US', customOffers: { [String(items[0]?.itemId)]: { offerPrice: '9.5' } } }
+  const offer = () => ebay.sendOffers({ items, method: 'manual', values, connection })
+  await account.refuse({ kind: 'validationError', detail: 'Not today.', times: 1 })
+  expect(await offer()).toMatchObject([{ status: 'ERROR', error: 'Not today.' }])
+  expect((await eligible()).data).toHaveLength(1)
+
+  expect(await offer()).toMatchObject([{ status: 'SENT', item: { listingId } }])
+  expect((await watched())?.offers).toEqual([{ buyer: 'ann', price: '$9.50' }])
+  expect((await eligible()).data).toEqual([])
 })
 
 test('a configuration comes from the web API, where there is one', async () => {

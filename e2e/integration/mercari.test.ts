@@ -4,8 +4,10 @@ import { sharedContext, sharedTypes } from '#/core/context/sharedContext'
 import { errorMessagesDict as messages } from '#/core/errors/errorMessagesDict'
 import { getInstance } from '#/core/flags/flagClient'
 import { localAddress } from '#/core/settings/localAddress'
+import { persistentCookiesFactory } from '#/marketplaces/connections/cookies/persistentCookiesFactory'
 import { MarketplaceUserNotLoggedInError } from '#/marketplaces/errors'
 import { getSmartSalesFeeService } from '#/marketplaces/mercari/getSmartSalesFeeService'
+import { mercariSession } from '#/marketplaces/mercari/mercariSession'
 import { getLocalDeliveryPartners } from '#/marketplaces/mercari/shippingRequests'
 import { getCookeWebRequest } from '#/marketplaces/requests/getCookeWebRequest'
 import { MarketplaceNoAnswerError } from '#/marketplaces/requests/orNoAnswer'
@@ -107,6 +109,20 @@ test('a challenge, and with a flag the bot protection, sends the listing once th
 
   expect(await liveListings()).toHaveLength(2)
   expect(await controls.requests(seller, RELAY)).toHaveLength(2)
+})
+
+test('a caller without a session of its own is relayed with the stored one', async () => {
+  const { connection, context, item, account, seller, sent } = await connectToSite('mercari')
+  const { logger } = context
+  persistentCookiesFactory({ ...mercariSession, logger }).persist(connection.cookies)
+  await account.refuse({ kind: 'challenge', request: 'smartSalesFeeQuery', times: 1 })
+
+  const fees = await getSmartSalesFeeService({ flags: {}, logger }, item({ overrides: { price: '20' } }))
+
+  expect(fees.salesFee).toBe(308)
+  expect(await controls.requests(seller, RELAY)).toHaveLength(1)
+  // Had the relay been refused, the short form would have followed.
+  expect(sent.filter(({ url }) => url.includes('smartSalesFeeQuery'))).toHaveLength(1)
 })
 
 test('the relay serves no other address', async () => {

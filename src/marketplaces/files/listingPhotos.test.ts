@@ -1,6 +1,7 @@
 import { Logger } from '#/core/context/Logger'
+import type { Item } from '#/model/item/Item'
 import type { DownloadRequest } from './FileTransfer'
-import { downloadImages } from './listingPhotos'
+import { downloadImages, getImagesToList } from './listingPhotos'
 
 function imageServer() {
   const cached = new Set<string>()
@@ -14,6 +15,21 @@ function imageServer() {
 }
 
 const photos = (...urls: string[]) => urls.map((url) => ({ url }))
+
+it.each([
+  [true, ['own'], 'own'],
+  [true, [], 'general'],
+  [false, ['own'], 'general'],
+])(
+  'with marketplace photos %s and the own photos %j, lists the %s ones',
+  (useMarketplaceImages, own, listed) => {
+    const item = {
+      generalDetails: { images: photos('general') },
+      listings: { mercari: { overrides: { images: photos(...own) } } },
+    } as Item
+    expect(getImagesToList({ marketplaceId: 'mercari', item, useMarketplaceImages })).toEqual(photos(listed))
+  },
+)
 
 it('gives the photos in their order', async () => {
   const downloads = await downloadImages(imageServer().context, photos('a', 'b', 'c', 'd'))
