@@ -16,3 +16,8 @@ export function recordOrEmpty<Fields extends object>(value: Fields | null | unde
 export function listOrEmpty<Entry>(value: readonly Entry[] | null | undefined): readonly Entry[] {
   return Array.isArray(value) ? value : NO_ENTRIES
 }
+
+/** A copy that a document takes: absent fields are gone, and dates have become texts. */
+export function removeUndefinedValues<Value>(value: Value): Value {
+  return value ? JSON.parse(JSON.stringify(value)) : value
+}

@@ -1,3 +1,3 @@
 import { localAddress } from './localAddress'
 
-export const WEB_APP_URL = process.env.EXPO_PUBLIC_WEB_APP_URL ?? localAddress('webApp')
+export const TRALIX_WEBAPP_HOST = process.env.EXPO_PUBLIC_WEB_APP_URL ?? localAddress('webApp')

@@ -1,4 +1,5 @@
 import type { Item } from '#/model/item/Item'
+import { removeUndefinedValues } from '#/model/storedValues'
 import {
   applyFieldChanges,
   type FieldChange,
@@ -28,7 +29,7 @@ export async function save<Base extends ItemFormData>(
   dependencies: ItemDependencies,
   { base, mutations, activeFormID, skipNavigate }: SaveArgs<Base>,
 ): Promise<Base | Item> {
-  const edits: ItemMutations = JSON.parse(JSON.stringify(mutations))
+  const edits = removeUndefinedValues(mutations)
   const edited = applyItemMutations(base, edits)
   const status = completenessOf(edited)
 

@@ -1,6 +1,6 @@
 import type { AxiosInstance } from 'axios'
 import { getLocalUserCountryCode } from '#/core/session/localSession'
-import { WEB_APP_URL } from '#/core/settings/webApp'
+import { TRALIX_WEBAPP_HOST } from '#/core/settings/webApp'
 
 /** A page of the web app, or its flow that connects a marketplace and then opens `callback`. */
 type Destination = { redirect: `/${string}` } | { marketplace: string; callback: string }
@@ -13,5 +13,5 @@ export async function createWebAppLink(apiClient: AxiosInstance, destination: De
   const query = Object.entries(values).flatMap(([key, value]) =>
     value === undefined ? [] : `${key}=${encodeURIComponent(value)}`,
   )
-  return `${WEB_APP_URL}/connect?${query.join('&')}`
+  return `${TRALIX_WEBAPP_HOST}/connect?${query.join('&')}`
 }

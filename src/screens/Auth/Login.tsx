@@ -9,7 +9,7 @@ import { openLink } from '#/components/messages/openLink'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
 import { useUserSelectors } from '#/core/session/userContexts'
 import { useUserAPI } from '#/core/session/useUserAPI'
-import { WEB_APP_URL } from '#/core/settings/webApp'
+import { TRALIX_WEBAPP_HOST } from '#/core/settings/webApp'
 import { useCountryStore } from '#/core/storage/useCountryStore'
 import { AuthForm } from './AuthForm'
 import { loginSchema } from './accountSchemas'
@@ -50,7 +50,7 @@ export function Login() {
           role="link"
           text="Forgot your password?"
           alignSelf="flex-end"
-          onPress={() => openLink(`${WEB_APP_URL}/login/password`)}
+          onPress={() => openLink(`${TRALIX_WEBAPP_HOST}/login/password`)}
         />
       </Container>
       <Container gap="x2">

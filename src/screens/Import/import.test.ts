@@ -1,14 +1,14 @@
 import { Linking } from 'react-native'
-import { WEB_APP_URL } from '#/core/settings/webApp'
+import { TRALIX_WEBAPP_HOST } from '#/core/settings/webApp'
 import { admitAddress, readImportMessage } from './importPage'
 import { waitForImportedItems } from './waitForImportedItems'
 
 describe('the import page', () => {
   it.each([
-    [`${WEB_APP_URL}/import-mobile`, 'inside'],
+    [`${TRALIX_WEBAPP_HOST}/import-mobile`, 'inside'],
     ['https://example.com/help', 'outside'],
     ['tralix://app/sales', 'outside'],
-    [`${WEB_APP_URL}@example.com/`, 'nowhere'],
+    [`${TRALIX_WEBAPP_HOST}@example.com/`, 'nowhere'],
     ['javascript:alert(1)', 'nowhere'],
     ['file:///etc/passwd', 'nowhere'],
   ])('opens %s %s', (address, place) => {
@@ -18,11 +18,11 @@ describe('the import page', () => {
   })
 
   it.each([
-    ['{"type":"import-finished"}', WEB_APP_URL, 'import-finished'],
-    ['{"type":"import-finished"}', `${WEB_APP_URL}.example.com/`, undefined],
-    ['{"type":"toString"}', WEB_APP_URL, undefined],
-    ['null', WEB_APP_URL, undefined],
-    ['<html>', WEB_APP_URL, undefined],
+    ['{"type":"import-finished"}', TRALIX_WEBAPP_HOST, 'import-finished'],
+    ['{"type":"import-finished"}', `${TRALIX_WEBAPP_HOST}.example.com/`, undefined],
+    ['{"type":"toString"}', TRALIX_WEBAPP_HOST, undefined],
+    ['null', TRALIX_WEBAPP_HOST, undefined],
+    ['<html>', TRALIX_WEBAPP_HOST, undefined],
   ])('reads %s from %s as %s', (text, address, type) => {
     expect(readImportMessage(text, address)).toBe(type)
   })

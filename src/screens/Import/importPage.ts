@@ -1,6 +1,6 @@
 import { openLink } from '#/components/messages/openLink'
 import { fieldOf } from '#/core/errors/clientErrors'
-import { WEB_APP_URL } from '#/core/settings/webApp'
+import { TRALIX_WEBAPP_HOST } from '#/core/settings/webApp'
 
 // What the app and the web app's import page have agreed on.
 
@@ -10,7 +10,7 @@ const MESSAGE_TYPES = ['connect-marketplaces', 'import-finished'] as const
 
 export type ImportMessageType = (typeof MESSAGE_TYPES)[number]
 
-const WEB_APP_ORIGIN = new URL(WEB_APP_URL).origin
+const WEB_APP_ORIGIN = new URL(TRALIX_WEBAPP_HOST).origin
 
 // The slash matters: another host's name may begin with the web app's.
 const isOnWebApp = (address: string) => `${address}/`.startsWith(`${WEB_APP_ORIGIN}/`)

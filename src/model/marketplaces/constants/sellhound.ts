@@ -1,11 +1,11 @@
 import { marketplaceClients } from '#/core/settings/marketplaceClients'
 import { marketplaceOrigins } from '#/core/settings/marketplaceOrigins'
-import { WEB_APP_URL } from '#/core/settings/webApp'
+import { TRALIX_WEBAPP_HOST } from '#/core/settings/webApp'
 import { DATE_FIELDS, globalSyncVersion } from '../importerSync'
 
 export const SELLHOUND_BASE_URL = marketplaceOrigins['sellhound-app']
 export const SELLHOUND_CLIENT_ID = marketplaceClients.sellhoundClientId
-export const SELLHOUND_REDIRECT_URL = `${WEB_APP_URL}/app/onboarding/sellhound/`
+export const SELLHOUND_REDIRECT_URL = `${TRALIX_WEBAPP_HOST}/app/onboarding/sellhound/`
 export const versionSync = globalSyncVersion + 3
 
 export function getAuthorizationUrl(): string {
