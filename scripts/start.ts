@@ -6,7 +6,7 @@ import { basePort } from '#/core/settings/basePort'
 import { LOCAL_HOST, localAddress, ports } from '#/core/settings/localAddress'
 import { BackendProcess } from '../backend/BackendProcess'
 import { dataFolder } from '../backend/dataFolder'
-import { DEMO_SELLER } from '../backend/demo/demoSeller'
+import { DEMO_SELLER, DEMO_SHOP } from '../backend/demo/demoSeller'
 
 /** The app's running commentary would push the log-in out of view. Its console and the back end have it. */
 const CHATTER = /^(\w+ )? ?(DEBUG|INFO|LOG) |^Waiting on |^Logs for your project|Expo Router\.$/
@@ -14,6 +14,7 @@ const CHATTER = /^(\w+ )? ?(DEBUG|INFO|LOG) |^Waiting on |^Logs for your project
 const WELCOME = `
   Tralix     ${localAddress('app')}
   Log in     ${DEMO_SELLER.email} / ${DEMO_SELLER.password} (United States)
+  Her shop   on Poshmark and Mercari: ${DEMO_SHOP}, with any password
   Back end   ${localAddress('services')} (events, logs, flags)
   Phone      npm run android, in a second terminal
   Stop       Ctrl-C
