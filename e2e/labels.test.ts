@@ -52,6 +52,7 @@ test('labels are made, renamed and recoloured, and a second tab follows', async 
   const seller = await signInNewSeller(page, backend)
   const second = await context.newPage()
   for (const tab of [second, page]) {
+    await tab.bringToFront()
     await tab.goto('/')
     await openManager(tab)
     await expect(tab.getByText('TOTAL LABELS (0/500)')).toBeVisible()
