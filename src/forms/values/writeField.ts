@@ -27,7 +27,7 @@ export function writeField(form: Form, name: string, value: unknown, options?: S
   const written = key === undefined ? value : { ...(isPlainObject(held) && held), [key]: value }
 
   form.setValue(path, written, { shouldDirty: true, shouldValidate, ...options })
-  if (!shouldValidate) clearFieldError(form, name)
+  if (!shouldValidate && Object.keys(form.control._formState.errors).length > 0) clearFieldError(form, name)
 }
 
 /** `writeField` for the enclosing form. The function keeps its identity. */

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useLayoutEffect } from 'react'
 import { Logger } from '#/core/context/Logger'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { useMultiQuantityLabel } from '#/forms/fields/labels/useMultiQuantityLabel'
@@ -27,7 +27,8 @@ export function ItemViewEffects({ itemID, templateID }: { itemID: string; templa
   const { attempt } = useLoadAttempt()
   const awaitsTemplate = useTemplateStep(itemID === 'new' ? templateID : undefined)
 
-  useEffect(() => {
+  // The document is asked for before the first frame is painted.
+  useLayoutEffect(() => {
     const logger = Logger().extend('ItemViewEffects')
     logger.debug('Item ID change', { itemID, attempt })
     const stopListening = itemAPI.initialize(itemID)

@@ -13,8 +13,8 @@ import { type FormatViewValue, formatSafely } from '#/forms/frame/formatSafely'
 import type { FieldProps, IsolatedField } from '#/forms/frame/IsolatedField'
 import { LabelledInput } from '#/forms/frame/LabelledInput'
 import { LengthCounter } from '#/forms/frame/LengthCounter'
+import { useRowValue } from '#/forms/frame/useRowValue'
 import { asText } from '#/forms/values/asText'
-import { useFieldValue } from '#/forms/values/useFieldValue'
 import { lookUp } from '#/model/lookUp'
 import { FormTextInput, type FormTextInputProps } from './FormTextInput'
 
@@ -44,7 +44,7 @@ function TextRow(field: TextFieldProps) {
     return isNumber(text) ? formatCurrency(text, { currencySymbol }) : text
   }
   const format = field.currency ? asMoney : (field.formatViewValue ?? asText)
-  return <FieldRow field={field} text={formatSafely(format, useFieldValue(field.name))} />
+  return <FieldRow field={field} text={formatSafely(format, useRowValue(field.name))} />
 }
 
 function TextScreen(field: TextFieldProps) {
