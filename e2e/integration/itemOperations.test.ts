@@ -88,38 +88,6 @@ describe('saving', () => {
     )
   })
 
-  test('an old item is upgraded by its first change, and keeps that change', async () => {
-    const { api, seller } = bench
-    const sales = [{ id: 's1', quantity: 1 }]
-    await controls.setDocument(seller, bench.pathOf('old'), {
-      type: 'item',
-      itemID: 'old',
-      userID: seller.uid,
-      generalDetails: { ...COAT, tags: ['general'] },
-      listings: { ebay: { dateListed: new Date(5000) } },
-      externalListings: {
-        vinted: { status: { listed: true }, listedID: 'v1', sales },
-        'in-person': { status: { sold: true } },
-      },
-    })
-    const item = await api.getItem('old')
-
-    await Promise.all([
-      api.markAsNotListed({ item, marketplaceID: 'vinted' }),
-      api.save({
-        base: item,
-        mutations: { listings: { mercari: { marketplaceSpecifics: { tags: ['own'] } } } },
-      }),
-    ])
-
-    const stored = await bench.stored(item)
-    expect(stored).toMatchObject({ version: 10, listings: { ebay: { dateListed: new Date(5000) } } })
-    expect(Object.keys(stored.externalListings ?? {})).toEqual(['in-person'])
-    const { vinted, mercari } = (await api.getItem('old')).listings
-    expect(vinted).toMatchObject({ status: { notListed: true }, listedID: '', sales })
-    expect(mercari.marketplaceSpecifics.tags).toEqual(['own'])
-  })
-
   test('a missing item is said to be missing, and opens once it is there', async () => {
     const { api, store, seller } = bench
     await expect(api.getItem('late')).rejects.toThrow(errorMessagesDict.errors.itemNotFound)
@@ -283,6 +251,12 @@ describe('sales', () => {
     })
   })
 
+  test('a brand typed for a sale on Mercari is stored there by its number', async () => {
+    const sold = await sell(await bench.addItem(), 'mercari', { brand: 'Fernbrook' })
+    expect(sold.generalDetails.brand).toBe('Fernbrook')
+    expect(sold.listings.mercari.overrides.brand).toMatch(/^\d+$/)
+  })
+
   test('correcting the legacy sale moves it into the listing', async () => {
     const item = await bench.addItem({ saleRecord: { marketplace: 'ebay', price_sold: 5 } })
     await sell(item, 'ebay', {}, { id: 'legacy', source: 'saleRecord', marketplace: 'ebay', quantity: 1 })
@@ -338,4 +312,19 @@ test('a copy is made once and is listed nowhere; the original keeps its status, 
     'Started',
     'Failed',
   ])
+})
+
+test('the original of a copy that never ends gets its status back when it is next opened', async () => {
+  const { api, seller } = bench
+  const item = await bench.addItem()
+  const status = async () => (await bench.stored(item)).status
+  await controls.addFault(seller, { function: 'copyItem', effect: 'hang' })
+  const copying = api.copyItem(item, true)
+  await eventually(async () => expect(await status()).toEqual({ inProgress: true }))
+
+  const stop = api.initialize(item.itemID)
+  await eventually(async () => expect(await status()).toEqual({ complete: true }))
+  stop()
+  await controls.clearFaults(seller)
+  await copying
 })

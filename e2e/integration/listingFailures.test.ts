@@ -230,6 +230,15 @@ describe('on a marketplace that the app drives', () => {
     expect(await told(item, 'poshmark', 'delist')).toEqual({ status: 'delisted' })
   })
 
+  test('a delisting does not write over a sale that came in since the item was read', async () => {
+    const item = await prepare('delist')
+    await controls.updateDocument(bench.seller, bench.pathOf(item.itemID), {
+      'listings.poshmark.status': { sold: true },
+    })
+    expect(await run('delist', item, poshmark)).toBeUndefined()
+    expect(await told(item, 'poshmark', 'delist')).toEqual({ status: 'sold', listedID: 'p1' })
+  })
+
   test('listing again after a success that was not saved saves it, and lists nothing', async () => {
     const item = await prepare('list')
     site.after = refuseWrites

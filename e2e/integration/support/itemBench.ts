@@ -50,7 +50,7 @@ export async function itemBench(signedIn?: TestSeller) {
     database: firestore,
     navigation: { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn() },
     productAnalytics: { track: (name, properties) => void events.push([name, properties]) },
-    user: createUserService(firestore, 'US'),
+    user: createUserService(firestore, seller.countryCode),
     apiClient: APIClient(),
     flags: {
       isManageImagesByMarketplaceFlagged: async () => true,
@@ -84,11 +84,12 @@ export async function itemBench(signedIn?: TestSeller) {
       return api.getItem(itemID)
     },
 
-    async connect(marketplaceID: 'ebay' | 'etsy') {
+    async connect(marketplaceID: 'ebay' | 'etsy' | 'whatnot') {
+      const country = seller.countryCode
       const account = siteAccount(localAddress('sites'), marketplaceID)
-      await controls.connectMarketplace(seller, marketplaceID, { username: account.username, country: 'US' })
+      await controls.connectMarketplace(seller, marketplaceID, { username: account.username, country })
       const handler = handlers[marketplaceID]
-      const { user, extras } = await handler.getUser({ cookies: '', countryCode: 'US' })
+      const { user, extras } = await handler.getUser({ cookies: '', countryCode: country })
       const connection: ListingConnection = { marketplaceID, status: 'connected', user, extras }
       return { account, connection }
     },

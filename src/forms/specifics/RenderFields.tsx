@@ -1,7 +1,7 @@
 import { sortBy } from 'es-toolkit'
 import type { ComponentType } from 'react'
 import { RowGroup } from '#/components/layout/RowGroup'
-import type { CategorySpecificsGroups } from '#/model/taxonomy/categorySpecifics'
+import type { CategorySpecificsOptions } from '#/model/taxonomy/categorySpecifics'
 import { CategorySpecificsProperty, type SpecificRendererProps } from './CategorySpecificsProperty'
 import { ConditionDescription } from './ebay/ConditionDescription'
 import { getFieldNamerForMarketplace } from './getFieldNamerForMarketplace'
@@ -15,8 +15,8 @@ export interface SpecificsLook extends Pick<SpecificRendererProps, 'marketplaceI
 
 interface Props extends SpecificsLook {
   categoryID: string
-  groups: CategorySpecificsGroups
-  group: keyof CategorySpecificsGroups
+  groups: CategorySpecificsOptions
+  group: keyof CategorySpecificsOptions
 }
 
 /** The rows of one group of fields. */

@@ -14,7 +14,8 @@ import { awaitWrite, WriteTimeoutError } from '#/core/firebase/awaitWrite'
 import type { StoredItem } from '#/model/item/Item'
 import type { ItemDependencies } from '../ItemDependencies'
 import { ItemService } from '../load/ItemService'
-import { foldedExternalListings, isOldItemVersion } from '../load/ladder/versionLadder'
+import { foldedExternalListings } from '../load/ladder/versionLadder'
+import { outdatedListings } from '../load/outdatedListings'
 import { shareWhileRunning } from '../operations/shareWhileRunning'
 import {
   applyFieldChanges,
@@ -24,7 +25,7 @@ import {
   withoutAbsentValues,
 } from './fieldChanges'
 
-/** The paths of the documents known to be at the current version, whose writes need no read before them. */
+/** The paths of the documents known to hold nothing outdated, whose writes need no read before them. */
 const upToDate = new Set<string>()
 
 const upgrades = shareWhileRunning<void>()
@@ -56,15 +57,15 @@ export async function changeStoredItem(
 }
 
 /**
- * An old item climbs the version ladder at every read, which would undo a change written into it.
- * So the climb is written first, once.
+ * An old item climbs the version ladder at every read, which would undo a change written into it, and so would
+ * some repairs. So their result is written first, once.
  */
 export async function upgradeStoredItem(dependencies: ItemDependencies, path: string): Promise<void> {
   if (upToDate.has(path)) return
   await upgrades(path, async () => {
     const reference = doc(dependencies.database, path)
     const known = await online(getDocFromCache(reference).catch(() => getDoc(reference)))
-    if (isOldItemVersion(known.data() ?? {})) {
+    if (outdatedListings(known.data() ?? {}).length > 0) {
       await inTransaction(dependencies, path, (stored) => upgradeOf(dependencies, stored))
     }
     upToDate.add(path)
@@ -72,11 +73,12 @@ export async function upgradeStoredItem(dependencies: ItemDependencies, path: st
 }
 
 async function upgradeOf(dependencies: ItemDependencies, stored: StoredItem): Promise<FieldChange[]> {
-  if (!isOldItemVersion(stored)) return []
+  const outdated = outdatedListings(stored)
+  if (outdated.length === 0) return []
   const { version, listings, saleRecord } = await ItemService(dependencies).afterLoad(stored)
   return [
     [['version'], version],
-    [['listings'], listings],
+    ...outdated.map((id): FieldChange => [['listings', id], listings[id]]),
     // The ladder renames the place of a legacy sale.
     [['saleRecord'], stored.saleRecord ? saleRecord : undefined],
     ...foldedExternalListings(stored).map((key): FieldChange => [['externalListings', key], deleteField()]),

@@ -4,7 +4,7 @@ import type { MarketplaceHandler } from '#/marketplaces/handler/MarketplaceHandl
 import { isEmptyCustom } from '#/model/emptiness'
 import type { Listing } from '#/model/item/Listing'
 import {
-  type CategorySpecificsGroups,
+  type CategorySpecificsOptions,
   type CategorySpecificsV1,
   isRequired,
   NA_SCALE,
@@ -15,9 +15,9 @@ import type { ListingConnection } from './listingRules'
 export function toCategorySpecificsOptionsMap(
   specifics: CategorySpecificsV1 | undefined,
   marketplaceID: string,
-  transform = (groups: CategorySpecificsGroups) => groups,
-): CategorySpecificsGroups {
-  const groups: CategorySpecificsGroups = { required: {}, optional: {} }
+  transform = (groups: CategorySpecificsOptions) => groups,
+): CategorySpecificsOptions {
+  const groups: CategorySpecificsOptions = { required: {}, optional: {} }
   for (const [key, specific] of Object.entries(specifics ?? {})) {
     const showHelper = marketplaceID === 'ebay' && isEmpty(specific.scales?.[NA_SCALE.id]?.options)
     groups[isRequired(specific) ? 'required' : 'optional'][key] = { ...specific, showHelper }
@@ -26,7 +26,7 @@ export function toCategorySpecificsOptionsMap(
 }
 
 type Args = {
-  categorySpecifics?: Partial<CategorySpecificsGroups>
+  categorySpecifics?: Partial<CategorySpecificsOptions>
   handler: MarketplaceHandler
   marketplace: ListingConnection
   listing: Listing

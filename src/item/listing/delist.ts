@@ -17,6 +17,7 @@ import {
   assertConnectionIsFor,
   assertHasIdentifiers,
   assertIsConnected,
+  isSold,
   type ListingConnection,
   sessionOf,
 } from './listingRules'
@@ -109,7 +110,9 @@ function delistFromDevice(
   const known = item.listings[marketplaceID]
 
   return attemptFromDevice(dependencies, attempt, item, {
-    isNeedless: ({ status, listedID }) => Boolean(status?.delisted && !listedID),
+    // A sale that the caller has not seen has ended the listing, and must not be written over.
+    isNeedless: (stored) =>
+      Boolean(stored.status?.delisted && !stored.listedID) || (isSold(stored) && !isSold(known)),
     prepare({ listedID, listingURL }) {
       assertConnectionIsFor(marketplace, handler)
       const session = sessionOf(marketplace)

@@ -7,7 +7,7 @@ import type { ListingAttemptMessage } from '#/model/item/ListingAttemptMessage'
 import { byMarketplace, isMobileMarketplace, type Marketplace } from '#/model/marketplaces/marketplaces'
 import type { ItemDependencies } from '../ItemDependencies'
 import { delist, unsupportedMarketplace } from './delist'
-import type { ListingConnection } from './listingRules'
+import { isSold, type ListingConnection } from './listingRules'
 
 export interface DelistProgress {
   status: 'idle' | 'processing' | 'success' | 'error'
@@ -60,7 +60,7 @@ export function delistAll(
   }
 
   const tasks = Object.entries(item.listings)
-    .filter(([, listing]) => listing?.listedID && !listing.status?.sold && !listing.status?.shipped)
+    .filter(([, listing]) => listing?.listedID && !isSold(listing))
     .map(([marketplaceID]) => delistFrom(marketplaceID))
 
   return [progress.asObservable(), Promise.all(tasks).then(() => progress.complete())]

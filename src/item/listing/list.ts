@@ -11,7 +11,7 @@ import type {
 import { orNoAnswer } from '#/marketplaces/requests/orNoAnswer'
 import type { Item } from '#/model/item/Item'
 import type { StableStatusKey } from '#/model/item/ListingStatus'
-import type { CategorySpecificsGroups, CategorySpecificsV1 } from '#/model/taxonomy/categorySpecifics'
+import type { CategorySpecificsOptions, CategorySpecificsV1 } from '#/model/taxonomy/categorySpecifics'
 import { getItemPath } from '../document/getItemPath'
 import { upgradeStoredItem } from '../document/itemUpdate'
 import type { ItemDependencies } from '../ItemDependencies'
@@ -40,7 +40,7 @@ export interface ListItemArgs {
   marketplaceID: string
   marketplace: ListingConnection
   /** As the screen holds them; without any they are fetched. */
-  categorySpecifics?: Partial<CategorySpecificsGroups>
+  categorySpecifics?: Partial<CategorySpecificsOptions>
   source?: string
 }
 

@@ -27,6 +27,8 @@ export function getStableStatus(listing: StoredListing | undefined): StableStatu
 export const getPrevStatus = (listing: StoredListing | undefined, fallback: StableStatusKey) =>
   getStableStatus(listing) ?? fallback
 
+export const isSold = ({ status }: StoredListing) => Boolean(status?.sold || status?.shipped)
+
 export const getListingEvent = (previousStatusKey: StableStatusKey) =>
   previousStatusKey === 'delisted' ? 'Listing Relisted' : 'Listing Listed'
 

@@ -2,11 +2,11 @@ import { httpsCallable } from 'firebase/functions'
 import { handleException } from '#/core/errors/handleException'
 import { TralixError } from '#/core/errors/TralixError'
 import { buildErrorMetadata } from '#/core/session/errorMetadata'
-import type { Item, ItemStatus } from '#/model/item/Item'
+import type { Item } from '#/model/item/Item'
 import { getItemPath } from '../document/getItemPath'
-import { itemUpdate } from '../document/itemUpdate'
 import type { ItemDependencies } from '../ItemDependencies'
 import { shareWhileRunning } from './shareWhileRunning'
+import { putStatusBack, setStatusAside } from './statusDuringCopy'
 import { track } from './track'
 
 const copying = shareWhileRunning<Item>()
@@ -22,13 +22,12 @@ export function copyItem(
   const { itemID } = item
   const path = getItemPath(item)
   const properties = { item_id: itemID, source }
-  const setStatus = (status: ItemStatus) => itemUpdate(dependencies, { path, mutations: { status } })
 
   return copying(path, async () => {
     logger.info('Starting Copying Item', { itemID })
     track(dependencies, 'Inventory Copy and Paste Process Started', properties)
     try {
-      await setStatus({ inProgress: true })
+      await setStatusAside(dependencies, path, item.status)
       await httpsCallable(functions, 'copyItem')({ itemID, copyWithoutPhotos })
       logger.debug('Finished item copying')
       track(dependencies, 'Inventory Copy and Paste Process Succeeded', properties)
@@ -42,10 +41,7 @@ export function copyItem(
       })
       throw TralixError.fromHandledErrorType(handled)
     } finally {
-      // A copy that was made must not be reported as failed: the seller would make another.
-      await setStatus(item.status).catch((error) =>
-        logger.warn('Failed to put back the status of the copied item', { itemID }, error),
-      )
+      await putStatusBack(dependencies, path)
     }
   })
 }

@@ -12,6 +12,7 @@ import { online } from '../document/itemUpdate'
 import type { ItemDependencies } from '../ItemDependencies'
 import { settleAttempts } from '../listing/attempts/settleAttempts'
 import { ItemService } from '../load/ItemService'
+import { putStatusBack } from './statusDuringCopy'
 
 /** Starts a new item, or follows a stored one, until the function that it gives is called. */
 export function initialize(dependencies: ItemDependencies, itemID: string): () => void {
@@ -66,8 +67,10 @@ function follow(dependencies: ItemDependencies, itemID: string) {
       const stored = snapshot.data()
       if (!stored) return void confirmMissing().catch(report)
       subscriber.next(stored)
-      if (!isSettled) void settleAttempts(dependencies, path)
+      if (isSettled) return
       isSettled = true
+      void settleAttempts(dependencies, path)
+      void putStatusBack(dependencies, path, stored.dateLastModified)
     }
 
     return onSnapshot(reference, { includeMetadataChanges: true }, receive, report)

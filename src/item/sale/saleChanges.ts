@@ -1,6 +1,7 @@
 import { Timestamp } from 'firebase/firestore'
 import { getLocalDate } from '#/core/dates/readDates'
 import { toNumber } from '#/core/numbers/toNumber'
+import { isBlank } from '#/model/emptiness'
 import type { Item, StoredItem } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
 import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
@@ -47,9 +48,18 @@ export function saleChanges(stored: StoredItem, entry: SaleEntry): FieldChange[]
 
   return [
     ...detailChanges(stored, entry),
+    ...(isLegacy ? legacySaleRemoval(stored, entry) : []),
     ...(takesStock ? stockChanges(entry) : []),
     [[...homeOf(marketplaceID), 'sales'], newSales],
-    [['saleRecord'], isLegacy ? null : undefined],
+  ]
+}
+
+/** An item from before there were quantities is out of stock only by its legacy sale, so that is written down. */
+function legacySaleRemoval(stored: StoredItem, { item }: SaleEntry): FieldChange[] {
+  const hasQuantity = !isBlank(stored.generalDetails?.quantity)
+  return [
+    [['saleRecord'], null],
+    [['generalDetails', 'quantity'], hasQuantity ? undefined : item.generalDetails.quantity],
   ]
 }
 

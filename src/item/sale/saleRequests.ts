@@ -24,9 +24,10 @@ export async function getSaleEvent({ apiClient }: Dependencies, event_id: string
 }
 
 export async function putSaleRecord(
-  { apiClient, logger }: Dependencies,
+  dependencies: Dependencies,
   { itemId, sale, form }: { itemId: string; sale: SaleRecord & { id: string }; form: MarkAsSoldValues },
 ) {
+  const logger = dependencies.logger.extend('putSaleRecord')
   const saleFormItem = {
     saleRecord: sale,
     itemFields: form,
@@ -38,9 +39,18 @@ export async function putSaleRecord(
   const body = { itemId, saleFormItem }
   logger.info('Update sale details', { itemId, saleId: sale.id })
   logger.debug('Update sale details request body', body)
-  const { status, data } = await apiClient.put<unknown>(salePath(itemId, sale.id), body)
+  const { status, data } = await dependencies.apiClient.put<unknown>(salePath(itemId, sale.id), body)
   logger.info('Updated sale details')
   logger.debug('Update sale details response', { status, data })
+}
+
+async function deleteSaleRecord(dependencies: Dependencies, sale: SaleToDelete): Promise<unknown> {
+  const { itemId, saleId } = sale
+  const logger = dependencies.logger.extend('deleteSaleRecord')
+  logger.info('Deleting Sale Record', { itemId, saleId })
+  const { data } = await dependencies.apiClient.delete<unknown>(salePath(itemId, saleId), { data: sale })
+  logger.info('Deleted Sale Record', { itemId, saleId })
+  return data
 }
 
 /** The back end takes the sale out of the item. */
@@ -48,8 +58,7 @@ export async function deleteItemSaleRecord(
   dependencies: ItemDependencies,
   sale: SaleToDelete,
 ): Promise<unknown> {
-  const { itemId, saleId } = sale
   // The sales of an old item move when it is upgraded, and the caller saw them where they will be.
-  await upgradeStoredItem(dependencies, getItemPath({ userID: getLocalUserId(), itemID: itemId }))
-  return (await dependencies.apiClient.delete<unknown>(salePath(itemId, saleId), { data: sale })).data
+  await upgradeStoredItem(dependencies, getItemPath({ userID: getLocalUserId(), itemID: sale.itemId }))
+  return deleteSaleRecord(dependencies, sale)
 }

@@ -1,6 +1,6 @@
 import type { StoredListing } from '#/model/item/Listing'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
-import type { CategorySpecificsGroups } from '#/model/taxonomy/categorySpecifics'
+import type { CategorySpecificsOptions } from '#/model/taxonomy/categorySpecifics'
 
 /** What the rules may read besides the value that they check. */
 export type ListingValidationContext<
@@ -15,5 +15,5 @@ export type ListingValidationContext<
   photosByMarketplace?: boolean
   featureFlags?: { isEtsyPoliciesEnabled?: boolean; isGrailedShippingV2Enabled?: boolean }
   /** The fields of the listing's category. */
-  categorySpecifics?: Partial<CategorySpecificsGroups>
+  categorySpecifics?: Partial<CategorySpecificsOptions>
 }

@@ -41,7 +41,7 @@ export type CategorySpecific = {
 /** A category's fields by their keys, as forms, validation and adapters read them. */
 export type CategorySpecificsV1 = Record<string, CategorySpecific>
 
-export type CategorySpecificsGroups = { required: CategorySpecificsV1; optional: CategorySpecificsV1 }
+export type CategorySpecificsOptions = { required: CategorySpecificsV1; optional: CategorySpecificsV1 }
 
 /** A field as the web API sends it. An embedded one is a scale of the field that `path` begins with. */
 export type CategorySpecificV2 = {

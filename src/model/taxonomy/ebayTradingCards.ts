@@ -1,4 +1,4 @@
-import { type CategorySpecificsGroups, isRequired } from './categorySpecifics'
+import { type CategorySpecificsOptions, isRequired } from './categorySpecifics'
 
 export const tradingCardCategories: readonly string[] = ['183050', '183454', '261328']
 
@@ -27,9 +27,9 @@ export const checkIsEbayTradingCardActive = (card: { categoryId: string; conditi
   tradingCardCategories.includes(card.categoryId) && FIELDS_BY_CONDITION.has(Number(card.conditionId))
 
 /** A card's fields, grouped anew: of the grading fields, those of its condition are required. */
-export function getTradingCardsState({ required, optional }: CategorySpecificsGroups, conditionId: string) {
+export function getTradingCardsState({ required, optional }: CategorySpecificsOptions, conditionId: string) {
   const demanded = FIELDS_BY_CONDITION.get(Number(conditionId)) ?? []
-  const groups: CategorySpecificsGroups = { required: {}, optional: {} }
+  const groups: CategorySpecificsOptions = { required: {}, optional: {} }
 
   for (const [key, field] of Object.entries({ ...optional, ...required })) {
     const isGrading = tradingCardFieldNames.includes(key)

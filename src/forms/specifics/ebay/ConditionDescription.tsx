@@ -3,7 +3,7 @@ import { asText } from '#/forms/values/asText'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { marketplacePath } from '#/model/fieldPaths'
 import { MAX_CONDITION_DESCRIPTION_LENGTH } from '#/model/marketplaces/constants/ebay'
-import type { CategorySpecificsGroups } from '#/model/taxonomy/categorySpecifics'
+import type { CategorySpecificsOptions } from '#/model/taxonomy/categorySpecifics'
 import { conditionMap } from '#/model/taxonomy/conditions/conditionMap'
 
 const { getOverrideName, getMarketplaceSpecificName } = marketplacePath.ebay
@@ -11,9 +11,9 @@ const { getOverrideName, getMarketplaceSpecificName } = marketplacePath.ebay
 const NEW = conditionMap.t_newWithTagsBox.ebay
 
 interface Props {
-  groups: CategorySpecificsGroups
+  groups: CategorySpecificsOptions
   /** The group that it follows. */
-  group: keyof CategorySpecificsGroups
+  group: keyof CategorySpecificsOptions
   order: number
   readonly?: boolean
 }

@@ -5,7 +5,7 @@ import { useCategorySpecificsActions } from '#/forms/specifics/store/categorySpe
 import { asText } from '#/forms/values/asText'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { useWriteField } from '#/forms/values/writeField'
-import { type CategorySpecificsGroups, genericCategorySpecifics } from '#/model/taxonomy/categorySpecifics'
+import { type CategorySpecificsOptions, genericCategorySpecifics } from '#/model/taxonomy/categorySpecifics'
 import { checkIsEbayTradingCardActive, getTradingCardsState } from '#/model/taxonomy/ebayTradingCards'
 
 const nameOf = getFieldNamerForMarketplace('ebay')
@@ -16,7 +16,7 @@ export function EbayCategoryEffects({
   groups,
 }: {
   categoryId: string
-  groups: CategorySpecificsGroups
+  groups: CategorySpecificsOptions
 }) {
   const conditionId = asText(useFieldValue(nameOf(categoryId, { id: 'condition' })))
   const isCard = checkIsEbayTradingCardActive({ categoryId, conditionId })

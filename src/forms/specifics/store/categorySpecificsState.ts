@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import type { HandledErrorType } from '#/core/errors/HandledErrorType'
-import type { CategorySpecificsGroups } from '#/model/taxonomy/categorySpecifics'
+import type { CategorySpecificsOptions } from '#/model/taxonomy/categorySpecifics'
 
 /** All marketplace forms of an item share the store, so it says whose fields it holds. */
 export type SpecificsOwner = { marketplaceID: string; categoryID: string }
@@ -10,11 +10,11 @@ export interface CategorySpecificsState {
   /** Counts the requests to load the fields afresh. */
   load: number
   owner?: SpecificsOwner
-  options: CategorySpecificsGroups
+  options: CategorySpecificsOptions
   error?: HandledErrorType
 }
 
-const NO_OPTIONS: CategorySpecificsGroups = { required: {}, optional: {} }
+const NO_OPTIONS: CategorySpecificsOptions = { required: {}, optional: {} }
 
 export const initialCategorySpecificsState: CategorySpecificsState = {
   status: 'idle',
@@ -29,7 +29,7 @@ export const categorySpecificsSlice = createSlice({
     loading(state, { payload: owner }: PayloadAction<SpecificsOwner>) {
       return { ...state, status: 'loading', owner, options: NO_OPTIONS }
     },
-    setOptions(state, { payload: options }: PayloadAction<CategorySpecificsGroups>) {
+    setOptions(state, { payload: options }: PayloadAction<CategorySpecificsOptions>) {
       return { ...state, status: 'loaded', options, error: undefined }
     },
     setError(state, { payload: error }: PayloadAction<HandledErrorType>) {

@@ -1,4 +1,4 @@
-import type { CategorySpecificsGroups } from '#/model/taxonomy/categorySpecifics'
+import type { CategorySpecificsOptions } from '#/model/taxonomy/categorySpecifics'
 import type { CategorySpecificsState } from './categorySpecificsState'
 
 export const isOwnedBy = ({ owner }: CategorySpecificsState, marketplaceID: string, categoryID?: string) =>
@@ -9,6 +9,6 @@ export function specificsFor(
   state: CategorySpecificsState,
   marketplaceID: string,
   categoryID: string | undefined,
-): CategorySpecificsGroups | undefined {
+): CategorySpecificsOptions | undefined {
   return state.status === 'loaded' && isOwnedBy(state, marketplaceID, categoryID) ? state.options : undefined
 }

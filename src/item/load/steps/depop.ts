@@ -4,6 +4,7 @@ import { isNumber } from '#/core/numbers/toNumber'
 import { isBlank, isSet } from '#/model/emptiness'
 import type { LabelledValue } from '#/model/item/GeneralDetails'
 import type { StoredItem } from '#/model/item/Item'
+import type { StoredListing } from '#/model/item/Listing'
 import { lookUp } from '#/model/lookUp'
 import { parseQuantity } from '#/model/selectors/quantities'
 import { isDefinedShippingMethod } from '#/model/shipping/depopShippingMethods'
@@ -48,11 +49,13 @@ async function brandsLegacy(item: StoredItem, { searchBrand }: ItemServiceContex
   if (brand) overrides.brand = brand.value
 }
 
+export const hasNumberedCategory = (listing?: StoredListing) => isNumber(listing?.overrides?.categoryV2?.id)
+
 /** Depop once numbered its categories; the names on the old one's path lead to its successor. */
 async function categoryLegacy(item: StoredItem, { getNewCategory }: ItemServiceContext) {
   const listing = listingOf(item, 'depop')
   const old = listing.overrides.categoryV2
-  if (!old?.id || !isNumber(old.id)) return
+  if (!old?.id || !hasNumberedCategory(listing)) return
 
   const text = listOrEmpty(old.displayPath)
     .join(' ')

@@ -84,7 +84,11 @@ export async function patchEbayTradingCards(item: StoredItem, { getCategorySpeci
   const logger = Logger().extend('patchEbayTradingCards')
   const { overrides, categorySpecifics } = listingOf(item, 'ebay')
   const category = overrides.categoryV2
-  if (!category?.id) return logger.warn('Skipped the eBay trading card patch: there is no category id')
+  if (!category?.id) {
+    // Most items have no eBay category. That deserves a warning only where a card's grading is left as it is.
+    const isCard = Object.keys(categorySpecifics).some((key) => tradingCardFieldNames.includes(fieldOf(key)))
+    return logger[isCard ? 'warn' : 'debug']('Skipped the eBay trading card patch: there is no category id')
+  }
 
   const shownTexts = Object.entries(
     tradingCardCategories.includes(category.id) ? categorySpecifics : {},

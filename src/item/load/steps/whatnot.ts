@@ -14,11 +14,15 @@ import type { ItemServiceContext } from '../ItemServiceContext'
 
 type OldSpecifics = WhatnotSpecifics & { salesFormat?: string; weight?: number | string; weightUnit?: string }
 
+export const hasOldPricing = (specifics: object) => 'salesFormat' in specifics
+
+export const hasOldWeight = (specifics: object) => 'weight' in specifics && 'weightUnit' in specifics
+
 /** An old auction has no end time, so every old listing becomes a buy-it-now one. */
 export function patchWhatnotPricing(item: StoredItem) {
   const { overrides, marketplaceSpecifics } = listingOf(item, 'whatnot')
   const specifics: OldSpecifics = marketplaceSpecifics
-  if (!('salesFormat' in specifics)) return
+  if (!hasOldPricing(specifics)) return
 
   Logger().extend('patchWhatnotPricing').debug('Whatnot contains old pricing format')
   specifics.pricing = {
@@ -33,7 +37,7 @@ export function patchWhatnotPricing(item: StoredItem) {
 export function patchWhatnotWeightUnit(item: StoredItem, { user }: ItemServiceContext) {
   const { overrides, marketplaceSpecifics } = listingOf(item, 'whatnot')
   const specifics: OldSpecifics = marketplaceSpecifics
-  if (!('weight' in specifics && 'weightUnit' in specifics)) return
+  if (!hasOldWeight(specifics)) return
 
   const country = user.getCountryCode()
   const weight = toNumber(specifics.weight)
