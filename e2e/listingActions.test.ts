@@ -35,12 +35,14 @@ async function openShop(page: Page, backend: Backend, { loggedInAt = [], flags }
   return {
     seller,
     at: (site: SiteAccountClient['site']) => siteAccount(backend.address('sites'), site, username),
-    async open(name: string) {
-      const { sku = '', title = '' } = DEMO_INVENTORY[name] ?? {}
-      await page.getByRole('searchbox').fill(sku)
-      await openItem(page, title)
-    },
+    open: (name: string) => openDemoItem(page, name),
   }
+}
+
+async function openDemoItem(page: Page, name: string) {
+  const { sku = '', title = '' } = DEMO_INVENTORY[name] ?? {}
+  await page.getByRole('searchbox').fill(sku)
+  await openItem(page, title)
 }
 
 async function liveTitles(account: SiteAccountClient, word: string) {
@@ -237,4 +239,35 @@ test('without item actions, a listing is corrected by hand from its form', async
   await press(page, 'Mark as Listed')
   await expect(page.getByTestId('Listing ID-value')).toHaveText('123456789012')
   await expect(page.getByTestId('delist-btn')).toBeEnabled()
+})
+
+test('an app that is closed before the marketplace answers says so when the item is opened again', async ({
+  page,
+  context,
+  backend,
+}) => {
+  const { seller, at, open } = await openShop(page, backend, { loggedInAt: ['poshmark'] })
+  const published = Promise.withResolvers<unknown>()
+  await page.route('**/relay', async (route) => {
+    if (route.request().postDataBuffer()?.includes('/status/published'))
+      published.resolve(await route.fetch())
+    else await route.continue()
+  })
+  await open('dress')
+  await quickAction(page, 'poshmark', 'List Item')
+  await published.promise
+  await page.close()
+  const status = async () => (await storedItem(backend, seller, 'demo_dress')).listings.poshmark.status
+  expect(await status()).toEqual({ listing: true })
+
+  const reopened = await context.newPage()
+  await reopened.goto('/')
+  await openDemoItem(reopened, 'dress')
+  await expect.poll(status).toEqual({ notListed: true })
+  await openForm(reopened, 'poshmark')
+  await expect(reopened.getByRole('alert')).toContainText(
+    'Poshmark did not answer. The item may be listed there: please check before you list it again.',
+  )
+  await expect(reopened.getByTestId('list-btn')).toBeEnabled()
+  expect(await liveTitles(at('poshmark'), 'Sundress')).toHaveLength(1)
 })
