@@ -4,7 +4,7 @@ import type { ItemImage } from '#/model/item/ItemImage'
 import { fakeEditor, picked, settle } from './fakeEditor'
 import { watchRemovals } from './operations/runQueues'
 import { GENERAL_PHOTOS, photosPathOf } from './photoPaths'
-import { isBusy } from './store/mediaSelectors'
+import { isBusy, itemImages } from './store/mediaSelectors'
 import { waitForUploads } from './sync/waitForUploads'
 
 jest.mock('#/marketplaces/files/cachedFiles', () => ({
@@ -68,6 +68,8 @@ test('backgrounds are removed three at a time, and counted once when all is done
   await requests[0]?.fail()
   while (requests.length > 0) await requests[0]?.succeed()
   expect(counted.mock.calls).toEqual([[3]])
+  // The failed photo is not at rest, and stays in the form all the same.
+  expect(itemImages(store.getState(), fieldName)).toEqual(general.value().slice(1))
   expect(general.value().slice(0, 2)).toEqual([
     ...stored('a'),
     {

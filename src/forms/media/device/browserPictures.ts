@@ -7,8 +7,9 @@ export async function loadBitmap(uri: string): Promise<ImageBitmap> {
 }
 
 /** White, since a JPEG would turn what is transparent black. */
-export function whiteCanvas(width: number, height: number): OffscreenCanvasRenderingContext2D {
-  const context = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })
+export function whiteCanvas(width: number, height: number): CanvasRenderingContext2D {
+  const canvas = Object.assign(document.createElement('canvas'), { width, height })
+  const context = canvas.getContext('2d', { willReadFrequently: true })
   if (!context) throw new Error('The browser has no canvas to draw on')
   context.fillStyle = '#fff'
   context.fillRect(0, 0, width, height)
@@ -16,7 +17,6 @@ export function whiteCanvas(width: number, height: number): OffscreenCanvasRende
   return context
 }
 
-/** The address of a new file with what the canvas shows. */
-export async function saveAsJpeg({ canvas }: OffscreenCanvasRenderingContext2D): Promise<string> {
-  return URL.createObjectURL(await canvas.convertToBlob({ type: 'image/jpeg', quality: JPEG_QUALITY }))
-}
+/** Not `toBlob`, which works only while the page is idle: with tiles moving, uploads stood waiting for it. */
+export const saveAsJpeg = ({ canvas }: CanvasRenderingContext2D) =>
+  canvas.toDataURL('image/jpeg', JPEG_QUALITY)

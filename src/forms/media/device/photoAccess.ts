@@ -34,19 +34,11 @@ export const photoAccess: DevicePhotos = {
   },
 
   async toJpeg(uri, maxSide) {
-    const context = ImageManipulator.manipulate(uri)
-    const upright = await context.renderAsync()
-    const { width, height } = upright
-    const fitted =
-      Math.max(width, height) > maxSide
-        ? await context.resize(width > height ? { width: maxSide } : { height: maxSide }).renderAsync()
-        : upright
-    try {
-      return (await fitted.saveAsync({ format: SaveFormat.JPEG, compress: JPEG_QUALITY })).uri
-    } finally {
-      // Hundreds of megabytes, of which the garbage collector knows nothing.
-      for (const held of new Set([upright, fitted, context])) held.release()
-    }
+    // Scaled while it is read: unpacked whole, one photo of a good camera would fill 200 MB.
+    const context = ImageManipulator.manipulate(uri, { maxWidth: maxSide, maxHeight: maxSide })
+    const image = await context.renderAsync().finally(() => context.release())
+    const saving = image.saveAsync({ format: SaveFormat.JPEG, compress: JPEG_QUALITY })
+    return (await saving.finally(() => image.release())).uri
   },
 
   async appendToForm(form, part, { uri, name, type }) {

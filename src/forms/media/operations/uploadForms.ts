@@ -7,7 +7,7 @@ import type { MediaFile } from '../store/MediaItem'
 
 const madeAhead = new WeakMap<MediaFile, ReturnType<typeof makeForm>>()
 
-// Unpacked, one photo of a good camera fills 200 MB. Three at once would end the app.
+// One at a time: a browser unpacks a photo whole, which for a good camera's is 200 MB.
 const scaling = new Mutex()
 
 async function scaleDown(device: DevicePhotos, { uri, maxDimension }: MediaFile): Promise<string> {

@@ -23,6 +23,10 @@ export const isBGRProcessing = (state: MediaState) =>
 
 export const isBusy = (state: MediaState) => isUploading(state) || isBGRProcessing(state)
 
+/** The records of the photos that are at rest. The form must not go by it: see `storedImages`. */
+export const itemImages = (state: MediaState, fieldName: string): ItemImage[] =>
+  withStatus(fieldRoot(state, fieldName).media, 'uploaded').flatMap(({ data }) => data ?? [])
+
 /**
  * The value of the field in the form. A photo counts with its stored record whatever is being done to it,
  * so that a save at any moment keeps it.
