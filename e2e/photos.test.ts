@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { range } from 'es-toolkit'
 import sharp from 'sharp'
 import type { Item } from '#/model/item/Item'
 import type { ItemImage } from '#/model/item/ItemImage'
@@ -6,6 +7,8 @@ import { expectAccessible } from './support/accessibility'
 import type { TestSeller } from './support/controls'
 import { goBack, openForm, openItem, openNewItem, saveButton, saveItem } from './support/editor'
 import { done, fieldRow, fillField } from './support/fields'
+import { openDraft } from './support/forms/openDraft'
+import { closeSheet, sheet, viewListing } from './support/listing'
 import { addPhotos, choosePhotos, demoPhoto, openPhotos, photosAtRest, photoTiles } from './support/photos'
 import { signInNewSeller, trackedEvents } from './support/seller'
 import { type Backend, expect, test } from './support/test'
@@ -243,6 +246,42 @@ test('a marketplace gets a list of its own, within its limit, and gives it up ag
   await goBack(page)
   await openForm(page, 'ebay')
   await expect(page.getByTestId('ebay-form').getByText('Add Photos')).toBeVisible()
+})
+
+test('"List" waits for uploads, and the listing shows as many of its own photos as it may, in their order', async ({
+  page,
+  backend,
+}) => {
+  const seller = await signInNewSeller(page, backend)
+  await backend.controls.addDemoShop(seller)
+  await backend.controls.addFault(seller, { path: UPLOAD, effect: 'hang' })
+  const widths = range(900, 1020, 10)
+
+  async function listWhileUploading() {
+    await openDraft(page, 'etsy')
+    await openPhotos(page)
+    await deletePhoto(page, 0)
+    await choosePhotos(page, await Promise.all(widths.map((width) => plainFile(`${width}.jpg`, width, 900))))
+    await dragToFront(page, 2)
+    await done(page)
+    await button(page, 'List').click()
+  }
+
+  await test.step('a seller who leaves the item meanwhile is told', async () => {
+    await listWhileUploading()
+    await closeSheet(page)
+    await goBack(page)
+    await goBack(page)
+    await expect(sheet(page)).toContainText('Not all of your photos could be uploaded.')
+  })
+
+  await listWhileUploading()
+  await backend.controls.clearFaults(seller)
+  await expect(button(page, 'Delist')).toBeEnabled({ timeout: 30_000 })
+  const photos = (await viewListing(page)).getByRole('img', { name: /^Photo/ })
+  await expect
+    .poll(() => photos.evaluateAll((all: HTMLImageElement[]) => all.map((photo) => photo.naturalWidth)))
+    .toEqual([920, 900, 910, ...widths.slice(3, 10)])
 })
 
 test('suggestions mark their fields, are shuffled in, and are there at the next visit', async ({

@@ -1,6 +1,7 @@
 import { capitalize, flattenObject, words } from 'es-toolkit'
 import { getImageURLToList } from '#/model/images/imageURLs'
 import type { StoredItem } from '#/model/item/Item'
+import { MAX_NUMBER_OF_IMAGES } from '#/model/marketplaces/limits'
 import {
   itemGeneralDetails,
   itemListings,
@@ -59,7 +60,8 @@ export function listingContent(
     categoryV2,
   } = values
   const price = Number(ownPrice(item, marketplace) || values.price)
-  const images = (useMarketplaceImages && values.images?.length ? values.images : general.images) ?? []
+  const offered = (useMarketplaceImages && values.images?.length ? values.images : general.images) ?? []
+  const images = offered.slice(0, MAX_NUMBER_OF_IMAGES[marketplace])
 
   // The item also keeps the answers for categories that were chosen earlier.
   const prefix = `${categoryV2?.id}_`

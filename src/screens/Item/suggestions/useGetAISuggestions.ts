@@ -1,3 +1,4 @@
+import { useFormContext } from 'react-hook-form'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { handleException } from '#/core/errors/handleException'
@@ -23,6 +24,7 @@ export function useGetAISuggestions() {
   const actions = useAISuggestionsActions()
   const suggestionsAPI = useAISuggestionsAPI()
   const mediaStore = useMediaStore()
+  const { getValues } = useFormContext()
   const saveItem = useSaveItem()
   const navigation = useAppNavigation()
 
@@ -54,7 +56,8 @@ export function useGetAISuggestions() {
       const images = { cover, label: toImage(photos.label) }
       const { itemId, suggestions } = await suggestionsAPI.fetch({ images, tralixItemID: itemID })
 
-      const isStillOpen = generalPhotos().status !== 'idle'
+      // The editor may have been left meanwhile, or have gone on to another item.
+      const isStillOpen = generalPhotos().status !== 'idle' && getValues('itemID') === itemID
       if (itemId && itemId !== itemID && isStillOpen) {
         navigation.navigate('Item', {
           ...FROM_SUGGESTIONS,
