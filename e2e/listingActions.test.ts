@@ -257,17 +257,16 @@ test('an app that is closed before the marketplace answers says so when the item
   await quickAction(page, 'poshmark', 'List Item')
   await published.promise
   await page.close()
-  const status = async () => (await storedItem(backend, seller, 'demo_dress')).listings.poshmark.status
-  expect(await status()).toEqual({ listing: true })
+  expect((await storedItem(backend, seller, 'demo_dress')).listings.poshmark.status).toEqual({
+    listing: true,
+  })
 
   const reopened = await context.newPage()
   await reopened.goto('/')
   await openDemoItem(reopened, 'dress')
-  await expect.poll(status).toEqual({ notListed: true })
-  await openForm(reopened, 'poshmark')
-  await expect(reopened.getByRole('alert')).toContainText(
+  await expect(reopened.getByRole('alert')).toHaveText(
     'Poshmark did not answer. The item may be listed there: please check before you list it again.',
   )
-  await expect(reopened.getByTestId('list-btn')).toBeEnabled()
+  await expectStatuses(reopened, { poshmark: 'Not Listed' })
   expect(await liveTitles(at('poshmark'), 'Sundress')).toHaveLength(1)
 })

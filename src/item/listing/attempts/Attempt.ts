@@ -37,7 +37,7 @@ const WORDS = {
 
 export const statusDuring = ({ action }: Attempt) => WORDS[action].status
 
-export const noAnswerMessage = ({ action, marketplaceID }: Attempt) =>
+export const noAnswerMessage = ({ action, marketplaceID }: Omit<Attempt, 'path'>) =>
   `${marketplaceNames(marketplaceID)} did not answer. ${WORDS[action].noAnswer}`
 
 export const notSavedMessage = ({ action, marketplaceID }: Attempt) =>

@@ -12,6 +12,7 @@ import { SaveFailure } from '../form/SaveFailure'
 import { ConnectMoreMarketsCard } from './ConnectMoreMarketsCard'
 import { MarketplaceFormButton, UnsupportedMarketplaceRow } from './MarketplaceFormButton'
 import { TralixFormButton } from './TralixFormButton'
+import { UncertainListings } from './UncertainListings'
 import { useOverviewSections } from './useOverviewSections'
 
 const itemActionCopy =
@@ -29,6 +30,7 @@ export function MarketplaceFormSelector() {
     <HideFormOnLoading>
       <Page gap="x3" paddingT="x3" testID="marketplace-overview">
         <SaveFailure />
+        <UncertainListings />
         {hasMenus && (
           <>
             <Txt.Hint>{itemActionCopy}</Txt.Hint>
