@@ -31,7 +31,13 @@ async function openShop(page: Page, backend: Backend, flags?: FlagSwitches) {
   await backend.controls.addDemoInventory(seller)
   await backend.controls.connectMarketplace(seller, 'ebay', { username: 'robin', country: 'US' })
   await page.goto('/')
-  return { seller, jacket: () => storedItem(backend, seller, 'demo_jacket') }
+  return {
+    seller,
+    jacket: () => storedItem(backend, seller, 'demo_jacket'),
+    /** Changes the jacket as another device would. */
+    change: (fields: Record<string, unknown>) =>
+      backend.controls.updateDocument(seller, itemPath(seller, 'demo_jacket'), fields),
+  }
 }
 
 async function editJacket(page: Page) {
@@ -193,9 +199,7 @@ test('edits outlast a second tab and a listing that ends, and only they are save
   page,
   backend,
 }) => {
-  const { seller, jacket } = await openShop(page, backend)
-  const change = (fields: Record<string, unknown>) =>
-    backend.controls.updateDocument(seller, itemPath(seller, 'demo_jacket'), fields)
+  const { jacket, change } = await openShop(page, backend)
   await editJacket(page)
   await fieldRow(page, 'Title').click()
   await page.getByRole('textbox').fill('Blue ja')
@@ -231,7 +235,7 @@ test('edits outlast a second tab and a listing that ends, and only they are save
 })
 
 test('edits outlast a refused save and a back end that restarts', async ({ page, backend }) => {
-  const { seller, jacket } = await openShop(page, backend)
+  const { seller, jacket, change } = await openShop(page, backend)
   await editJacket(page)
   await fillField(page, 'Title', 'Blue jacket')
   await backend.controls.addFault(seller, { effect: 'refuseWrites' })
@@ -242,7 +246,7 @@ test('edits outlast a refused save and a back end that restarts', async ({ page,
   await backend.controls.clearFaults(seller)
   await backend.process.stop()
   await backend.process.start()
-  await backend.controls.updateDocument(seller, itemPath(seller, 'demo_jacket'), {
+  await change({
     'generalDetails.notes': 'Shelf B',
   })
   await expect(fieldRow(page, 'Tralix Internal Notes')).toContainText('Shelf B')
@@ -250,6 +254,44 @@ test('edits outlast a refused save and a back end that restarts', async ({ page,
 
   await saveItem(page)
   expect((await jacket()).generalDetails.title).toBe('Blue jacket')
+})
+
+test('a sold listing keeps its quantity of zero, and a sold-out item on sale is pointed out', async ({
+  page,
+  backend,
+}) => {
+  const { jacket, change } = await openShop(page, backend)
+  await change({
+    'listings.ebay.status': { sold: true },
+    'listings.ebay.overrides.quantity': '0',
+    'listings.ebay.sales': [{ id: 'sale', marketplace: 'ebay', quantity: 1, price_sold: 60 }],
+  })
+  await editJacket(page)
+  await fillField(page, 'Quantity', '2')
+  await saveItem(page)
+  expect((await jacket()).listings).toMatchObject({
+    ebay: { overrides: { quantity: '0' } },
+    poshmark: { overrides: { quantity: '2' } },
+  })
+
+  await change({ 'generalDetails.quantity': '0' })
+  await expect(page.getByRole('alert')).toContainText('still listed on Mercari and Poshmark but')
+})
+
+test("the catalogue hears of a seller's own choice of category", async ({ page, backend }) => {
+  const { seller } = await openShop(page, backend)
+  const events = () => backend.controls.requests(seller, '/api/category/event')
+  await openItem(page, JACKET)
+  await openForm(page, 'ebay')
+  await fieldRow(page, 'Category').click()
+  await page.getByRole('textbox').fill('Boots')
+  expect(await events()).toEqual([])
+
+  await page
+    .getByRole('radio', { name: /Boots$/ })
+    .first()
+    .click()
+  await expect.poll(events).toHaveLength(1)
 })
 
 test('a failed creation keeps what was typed', async ({ page, backend }) => {
