@@ -179,4 +179,6 @@ test('a source of options that is down says so, and the value stays until it is 
 
   await expect(input(page, 'Brand')).toHaveValue('Northline')
   await expect(page.getByRole('alert')).toHaveCount(0)
+  await done(page)
+  await expect(fieldRow(page, 'Brand')).toContainText('Northline')
 })

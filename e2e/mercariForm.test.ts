@@ -183,9 +183,12 @@ test('a camera without a brand, shipped by the seller, is asked what follows fro
   await expect(fieldRow(page, 'Brand')).toContainText('No Brand/Not Sure')
 
   await press(page, 'Show Optional Fields')
+  await chooseOption(page, 'Focus', 'Manual')
+  await chooseOption(page, 'Focusing Aid', 'Zone Scale')
   await chooseOption(page, 'Focus', 'Fixed')
   await expect(fieldRow(page, 'Focusing Aid')).toBeHidden()
   await chooseOption(page, 'Focus', 'Manual')
+  await expect(fieldRow(page, 'Focusing Aid')).toHaveText('Focusing Aid')
   await chooseOption(page, 'Focusing Aid', 'Rangefinder')
   await listFromForm(page)
 

@@ -22,8 +22,9 @@ export function buildDemoItem(row: DemoRow, ids: { itemID: string; userID: strin
     dateLastModified: daysAgo(row.sale?.daysAgo ?? row.daysOld),
   }
 
+  const read = (path: string): unknown => get(item, path)
   for (const [generalPath, copies] of Object.entries(staticOverrides)) {
-    for (const { path, map } of copies) set(item, path, structuredClone(map(get(item, generalPath))))
+    for (const { path, map } of copies) set(item, path, structuredClone(map(read(generalPath), read)))
   }
   for (const { overrides } of Object.values(item.listings)) overrides.images = [photo]
   // These two take a brand that their catalogues do not know.

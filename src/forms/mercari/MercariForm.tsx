@@ -1,5 +1,6 @@
 import { CategorySection } from '#/forms/fields/category/CategorySection'
 import { CategorySpecificsSection } from '#/forms/specifics/CategorySpecificsSection'
+import { DependentFieldEffects } from './dependentFields'
 import { ItemDetailSection } from './ItemDetailSection'
 import { MercariSpecificsRenderer } from './MercariSpecificsRenderer'
 import { mercariFormNames } from './mercariFormNames'
@@ -16,6 +17,7 @@ export function MercariForm() {
       <CategorySpecificsSection marketplaceID="mercari" CustomPropertyRenderer={MercariSpecificsRenderer} />
       <ShippingSection />
       <PricingSection />
+      <DependentFieldEffects />
       <FeesEffects />
     </>
   )

@@ -4,15 +4,13 @@ import {
   type SpecificRendererProps,
 } from '#/forms/specifics/CategorySpecificsProperty'
 import { specificsPath } from '#/forms/specifics/getFieldNamerForMarketplace'
-import { isRecord } from '#/model/storedValues'
+import { appliesTo } from './dependentFields'
 
-/** Some of Mercari's fields apply only once another field has a certain value. */
+/** Leaves out the fields that do not apply. */
 export function MercariSpecificsRenderer(props: SpecificRendererProps) {
-  const parentValue = props.details.rules?.parentValueID
   const applies = useWatch({
     name: specificsPath('mercari'),
-    compute: (answers: unknown) =>
-      !parentValue || (isRecord(answers) && Object.values(answers).includes(parentValue)),
+    compute: (answers: unknown) => appliesTo(props.details, props.categoryID, answers),
   })
   return applies ? <CategorySpecificsProperty {...props} /> : null
 }

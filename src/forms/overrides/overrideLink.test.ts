@@ -27,6 +27,12 @@ test.each([
   expect(corrections(`generalDetails.${field}`, { generalDetails: { [field]: value } })).toEqual([])
 })
 
+test("an eBay auction's one unit is in step with any stock", () => {
+  const ebay = { overrides: { quantity: '1' }, marketplaceSpecifics: { pricingFormat: 'Chinese' } }
+  const values = { generalDetails: { quantity: '5' }, listings: { ebay } }
+  expect(corrections('listings.ebay.overrides.quantity', values)).toEqual([])
+})
+
 test("of all brands only Vestiaire's can be out of step, and only when it names another", () => {
   const name = 'listings.vestiaire.overrides.brand'
   const withCopy = (brand: string) => ({

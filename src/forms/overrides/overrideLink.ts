@@ -1,9 +1,7 @@
 import { lookUp } from '#/model/lookUp'
 import { customEqualityCheck } from './customEqualityCheck'
-import { type OverrideCopy, staticOverrides } from './staticOverrides'
+import { type OverrideCopy, type ReadValue, staticOverrides } from './staticOverrides'
 import { vestiaireCopies } from './vestiaireCopies'
-
-type Read = (path: string) => unknown
 
 /** How a field hangs together with the general form. */
 export interface OverrideLink {
@@ -12,7 +10,7 @@ export interface OverrideLink {
   /** The values on which `corrections` depends. */
   paths: string[]
   /** The writes that bring everything in step; none while it is. */
-  corrections: (read: Read) => { path: string; value: unknown }[]
+  corrections: (read: ReadValue) => { path: string; value: unknown }[]
 }
 
 function link(
@@ -22,10 +20,10 @@ function link(
 ): OverrideLink {
   return {
     type,
-    paths: [generalPath, ...copies.map(({ path }) => path)],
+    paths: [generalPath, ...copies.flatMap(({ path, dependsOn = [] }) => [path, ...dependsOn])],
     corrections: (read) =>
       copies
-        .map(({ path, map }) => ({ path, value: map(read(generalPath)) }))
+        .map(({ path, map }) => ({ path, value: map(read(generalPath), read) }))
         .filter(({ path, value }) => !customEqualityCheck(read(path), value)),
   }
 }

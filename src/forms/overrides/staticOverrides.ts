@@ -2,6 +2,7 @@ import { isPlainObject } from 'es-toolkit'
 import { asText } from '#/forms/values/asText'
 import { marketplacePath } from '#/model/fieldPaths'
 import { weightMapper } from '#/model/initial/weightMapper'
+import { isAuctionFormat, PRICING_FORMAT_PATH } from '#/model/marketplaces/ebayPricingFormat'
 import {
   isMqSupportedMarketplace,
   LISTABLE_MARKETPLACES,
@@ -10,12 +11,16 @@ import {
 import { roundPrice } from '#/model/roundPrice'
 import { colorsMapper, conditionMapper, conditionMapperAsString } from '#/model/taxonomy/mappers'
 
+export type ReadValue = (path: string) => unknown
+
 /** A marketplace's copy of a general value. */
 export interface OverrideCopy {
   marketplace: Marketplace
   path: string
   /** From the general value to the marketplace's. Those of brands and categories answer with a promise. */
-  map: (general: unknown) => unknown
+  map: (general: unknown, read: ReadValue) => unknown
+  /** The paths that `map` reads. */
+  dependsOn?: readonly string[]
 }
 
 /** The copies of each general value, by its path. */
@@ -55,8 +60,14 @@ const condition =
 
 const notSupportedMQMapper: Mapper = (value) => (Number(asText(value)) ? '1' : '0')
 
-const quantity = (marketplace: Marketplace) =>
-  isMqSupportedMarketplace(marketplace) ? unchanged : notSupportedMQMapper
+/** An eBay auction sells one unit, however many are in stock. */
+const ebayQuantity: Mapper = (value, read) =>
+  isAuctionFormat(read(PRICING_FORMAT_PATH)) ? notSupportedMQMapper(value, read) : value
+
+function quantity(marketplace: Marketplace): Mapper {
+  if (marketplace === 'ebay') return ebayQuantity
+  return isMqSupportedMarketplace(marketplace) ? unchanged : notSupportedMQMapper
+}
 
 const decimalPounds: Mapper = (value) => weightMapper(isPlainObject(value) ? value : {})
 
@@ -106,5 +117,5 @@ export const staticOverrides = {
   'generalDetails.dimensions':
     copiesAt('overrides.dimensions', ['ebay', 'etsy', 'mercari']),
   'generalDetails.quantity':
-    copiesAt('overrides.quantity', LISTABLE_MARKETPLACES, quantity),
+    copiesAt('overrides.quantity', LISTABLE_MARKETPLACES, quantity).map((copy) => ({ ...copy, dependsOn: [PRICING_FORMAT_PATH] })),
 } satisfies OverrideStaticData

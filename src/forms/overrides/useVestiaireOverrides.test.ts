@@ -1,13 +1,14 @@
 import { act } from '@testing-library/react-native'
 import { renderInForm } from '#/forms/values/renderInForm'
 import { useVestiaireOverrides } from './useVestiaireOverrides'
-import { vcBrandName } from './vestiaireCopies'
+import { vcBrandName, vcCategoryName } from './vestiaireCopies'
 
 jest.mock('./useOverrideStaticData', () => ({
   useLookUpMappers: () => ({
     brand: () => async (brand: string) =>
       brand === 'Unreachable' ? Promise.reject(new Error('Down')) : `vc-${brand}`,
-    category: () => async () => undefined,
+    category: () => async (category?: { id: string }) =>
+      category && category.id !== 'unknown' ? { id: `vc-${category.id}` } : undefined,
   }),
 }))
 
@@ -34,4 +35,20 @@ test.each([
   await act(() => jest.advanceTimersByTimeAsync(200))
 
   expect(form.getValues(vcBrandName)).toBe(expected)
+})
+
+test.each([
+  ['follows', { id: 'vc-coats' }, 'boots', { id: 'vc-boots' }],
+  ['is emptied when the new one has no counterpart', { id: 'vc-coats' }, 'unknown', ''],
+  ['stays as the seller changed it', { id: 'own' }, 'boots', { id: 'own' }],
+])("Vestiaire's category %s", async (_, categoryV2, id, expected) => {
+  const { form } = await renderInForm(useVestiaireOverrides, {
+    generalDetails: { categoryV2: { id: 'coats' } },
+    listings: { vestiaire: { overrides: { categoryV2 } } },
+  })
+
+  await act(() => form.setValue('generalDetails.categoryV2', { id }))
+  await act(() => jest.advanceTimersByTimeAsync(200))
+
+  expect(form.getValues(vcCategoryName)).toEqual(expected)
 })

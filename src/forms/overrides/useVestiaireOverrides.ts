@@ -17,7 +17,7 @@ import {
   vestiaireCopies,
 } from './vestiaireCopies'
 
-function useVestiaireCopy(name: VestiaireCopyName, lookUp: (general: unknown) => Promise<unknown>) {
+function useCustomVCOverrideEffect(name: VestiaireCopyName, lookUp: (general: unknown) => Promise<unknown>) {
   const { getValues } = useFormContext()
   const write = useWriteField()
   const lookUps = useVestiaireLookUps()
@@ -40,6 +40,6 @@ function useVestiaireCopy(name: VestiaireCopyName, lookUp: (general: unknown) =>
 /** Lets Vestiaire's brand and category follow the general form. Call it once for a form, among its effects. */
 export function useVestiaireOverrides() {
   const { brand, category } = useLookUpMappers()
-  useVestiaireCopy(vcBrandName, brand('vestiaire'))
-  useVestiaireCopy(vcCategoryName, category('vestiaire'))
+  useCustomVCOverrideEffect(vcBrandName, brand('vestiaire'))
+  useCustomVCOverrideEffect(vcCategoryName, category('vestiaire'))
 }

@@ -1,7 +1,7 @@
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { DropdownField } from '#/forms/fields/dropdown/DropdownField'
 import { fromOptions } from '#/forms/fields/dropdown/storedChoice'
-import { useOptionSource } from '#/forms/fields/dropdown/useOptionSource'
+import { useStoredOptions } from '#/forms/fields/dropdown/useStoredOptions'
 import { FieldRow } from '#/forms/frame/FieldRow'
 import type { FieldProps, IsolatedField } from '#/forms/frame/IsolatedField'
 import { useFieldValue } from '#/forms/values/useFieldValue'
@@ -9,11 +9,7 @@ import { useDiscountShipping } from './useDiscountShipping'
 
 function DiscountRow(field: FieldProps) {
   const stored = useFieldValue(field.name)
-  const { known, isLoading } = useOptionSource(useDiscountShipping(), {
-    search: '',
-    values: [],
-    occasion: stored,
-  })
+  const { known, isLoading } = useStoredOptions(useDiscountShipping(), stored)
   // Only Poshmark can name a discount. An empty row would hide one that costs the seller money.
   const text = fromOptions(stored, known)?.label ?? (stored ? 'Saved discount' : '')
   return <FieldRow field={field} text={text} isLoading={isLoading} />

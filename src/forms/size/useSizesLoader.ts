@@ -23,11 +23,13 @@ export function useSizesLoader(category: Category | undefined) {
   }
 
   const start = useEffectEvent(() => {
+    // The category may be removed while its sizes are on their way.
+    if (!category) return void setSizes(undefined)
     loading()
     return unlessStale(getSizes(), setSizes, (failure) => setFailure(explain(failure)))
   })
 
-  useEffect(() => (category?.id ? start() : undefined), [category?.id, load])
+  useEffect(() => start(), [category?.id, load])
 }
 
 function explain(failure: unknown): string {

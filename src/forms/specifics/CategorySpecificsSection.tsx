@@ -77,16 +77,16 @@ function CategorySpecificsFields(props: SpecificsLook & { categoryID: string }) 
     )
   }
 
-  const hasRequired = !isEmpty(groups.required)
-  const hasOptional = !isEmpty(groups.optional)
+  const hasRequiredFields = !isEmpty(groups.required)
+  const hasOptionalFields = !isEmpty(groups.optional)
   return (
     <>
       {marketplaceID === 'ebay' && <EbayCategoryEffects categoryId={categoryID} groups={groups} />}
-      {!hasRequired && !hasOptional && (
+      {!hasRequiredFields && !hasOptionalFields && (
         <Alert info iconName="info-circle" testID="info-message" text={TEXTS.emptyCategorySpecifics} />
       )}
-      {hasRequired && <RenderFields {...props} groups={groups} group="required" />}
-      {hasOptional && (
+      {hasRequiredFields && <RenderFields {...props} groups={groups} group="required" />}
+      {hasOptionalFields && (
         <OptionalFieldContainer>
           <RenderFields {...props} groups={groups} group="optional" />
         </OptionalFieldContainer>

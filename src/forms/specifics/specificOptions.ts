@@ -26,10 +26,13 @@ const follows = ({ rules }: CategorySpecificOption, value: unknown) =>
 export const dependsOnOthers = ({ scales }: CategorySpecific) =>
   Object.values(scales).some(({ options }) => Object.values(options).some(hasParents))
 
-/** A scale's options, without those that belong to values which the seller has not chosen. */
-export function getPropertyOptions(scale: CategorySpecificScale | undefined, selectedValues: unknown[]) {
+/** A scale's options, without those that belong to other values than the `selectedValues`, if given. */
+export function getPropertyOptions(scale: CategorySpecificScale | undefined, selectedValues?: unknown[]) {
   return Object.values(scale?.options ?? {})
-    .filter((option) => !hasParents(option) || selectedValues.some((value) => follows(option, value)))
+    .filter(
+      (option) =>
+        !selectedValues || !hasParents(option) || selectedValues.some((value) => follows(option, value)),
+    )
     .map(toDropdownItem)
 }
 

@@ -3,6 +3,7 @@ import { useFormContext } from 'react-hook-form'
 import { MediaProvider } from '#/forms/media/MediaProvider'
 import { useMediaStore } from '#/forms/media/store/mediaContexts'
 import { connectFormToMedia } from '#/forms/media/sync/syncPhotos'
+import { ManageItemMetaProvider } from '#/forms/mercari/itemMeta/ManageItemMetaProvider'
 import { SizeCopies } from '#/forms/size/SizeCopies'
 import { SizesProvider } from '#/forms/size/SizesProvider'
 import { CategorySpecificsProvider } from '#/forms/specifics/store/CategorySpecificsProvider'
@@ -30,7 +31,7 @@ export function SampleStores({ children }: { children: ReactNode }) {
           <MediaProvider>
             <SizeCopies />
             <PhotosFollowForm />
-            {children}
+            <ManageItemMetaProvider>{children}</ManageItemMetaProvider>
           </MediaProvider>
         </CategorySpecificsProvider>
       </SizesProvider>

@@ -1,6 +1,10 @@
 import { range } from 'es-toolkit'
-import type { FieldEntry } from '#/forms/fieldKinds'
+import type { FieldEntry, FieldType } from '#/forms/fieldKinds'
+import { mercariFormNames } from '#/forms/mercari/mercariFormNames'
+import { getShippingCarrierItems } from '#/forms/mercari/shipping/labelChoices'
 import { keyedPath } from '#/forms/values/keyedPath'
+import { defaultMQLabel } from '#/item/labels/defaultMQLabel'
+import { I_WILL_PAY, shippingPayerIdOptions } from '#/model/shipping/mercariShipping'
 
 /** An entry, with a value for the filled form. Its `order` is its place in the table. */
 export type Sample = readonly [entry: FieldEntry, filled: unknown]
@@ -13,7 +17,7 @@ const photos = ['steelblue', 'peru'].map((color) => ({
 }))
 
 // biome-ignore format: a table, one field to a line
-export const sampleFields: Record<string, readonly Sample[]> = {
+const SAMPLES = {
   'Texts and numbers': [
     [{ type: 'text', name: 'generalDetails.title', label: 'Title', multiline: true, maxLength: 80 }, 'Denim Trucker Jacket, Medium Wash'],
     [{ type: 'text', name: 'sample.description', label: 'Description', multiline: true }, 'Classic trucker cut with copper buttons.\nWorn twice.'],
@@ -36,6 +40,7 @@ export const sampleFields: Record<string, readonly Sample[]> = {
   ],
   'Looked up': [
     [{ type: 'brand', name: 'sample.brand', label: 'Brand', marketplaceID: 'general' }, 'Northline'],
+    [{ type: 'labels', name: 'labels', label: 'Tralix Labels', canCreate: true }, [defaultMQLabel.id]],
   ],
   'Copies of general values': [
     [{ type: 'text', name: 'listings.ebay.overrides.title', label: 'eBay Title' }, 'Trucker Jacket'],
@@ -46,7 +51,7 @@ export const sampleFields: Record<string, readonly Sample[]> = {
   'From the catalogues': [
     [{ type: 'category', name: 'generalDetails.categoryV2', label: 'General Category', marketplaceID: 'general' }, { id: 'parkas', path: ['men', 'coats', 'parkas'], displayName: 'Parkas', displayPath: ['Men', 'Jackets & Coats', 'Parkas'], isLeaf: true }],
     [{ type: 'size', name: 'generalDetails.size.option', label: 'General Size' }, { label: 'M', value: 'M' }],
-    [{ type: 'brand', name: 'listings.mercari.overrides.brand', label: 'Mercari Brand', marketplaceID: 'mercari' }, ''],
+    [{ type: 'mercari.brand', name: 'listings.mercari.overrides.brand', label: 'Mercari Brand', marketplaceID: 'mercari' }, ''],
   ],
   'Of one marketplace': [
     [{ type: 'ebay.upc', name: 'sample.upc', label: 'UPC' }, 'Does Not Apply'],
@@ -56,8 +61,21 @@ export const sampleFields: Record<string, readonly Sample[]> = {
     [{ type: 'vestiaire.shipping', name: 'sample.address', label: 'Address', options: options('Home', 'Studio') }, 'studio'],
     [{ type: 'vestiaire.shipping', name: 'sample.lostAddress', label: 'Address (none)', options: [] }, 'studio'],
   ],
+  'From a connected account': [
+    [{ type: 'poshmark.discountShipping', name: 'sample.discount', label: 'Discount Shipping' }, 'free'],
+    [{ type: 'mercari.shippingLocal', name: 'sample.shipsFrom', label: 'Ships From' }, '12 Alder Street Portland 97214'],
+    [{ type: 'mercari.payerId', name: 'sample.payer', label: 'Who will pay for delivery?', options: shippingPayerIdOptions }, I_WILL_PAY],
+    [{ type: 'weight', name: mercariFormNames.overrides.weight, label: 'Mercari Weight' }, { pounds: '1', ounces: '8' }],
+    [{ type: 'mercari.shippingLabel', name: mercariFormNames.carrierId, label: 'Shipping Label' }, getShippingCarrierItems({ weight: 24, volume: 0 })[0]?.value],
+  ],
   Photos: [
     [{ type: 'media', name: 'listings.vestiaire.overrides.images', label: 'Photos', marketplaceID: 'vestiaire' }, photos],
     [{ type: 'vestiaire.proofOfOrigin', name: 'sample.proof', label: 'Proof of Origin', sectionTitle: 'Proof of Origin (Private)', sectionSubTitle: 'Mandatory for luxury brands', customLabel: 'Select Photo', overrideMarketplaceLimit: 1 }, photos.slice(0, 1)],
   ],
-}
+} satisfies Record<string, readonly Sample[]>
+
+type Shown = (typeof SAMPLES)[keyof typeof SAMPLES][number][0]['type']
+
+/** This does not compile while a kind of field has no sample. */
+export const sampleFields: Record<string, readonly Sample[]> & Record<Exclude<FieldType, Shown>, never> =
+  SAMPLES

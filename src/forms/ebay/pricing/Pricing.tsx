@@ -1,6 +1,7 @@
 import { marketplacePath } from '#/model/fieldPaths'
 import { fixedDurationOptions } from '#/model/initial/ebayOptions'
 import { EBAY_DURATION_HELPER } from '#/model/marketplaces/constants/ebay'
+import { isAuctionFormat } from '#/model/marketplaces/ebayPricingFormat'
 import { BaseItemSectionForm } from '../../BaseItemSectionForm'
 import { usePricingFormat } from '../../fields/quantity/usePricingFormat'
 import { useFieldValue } from '../../values/useFieldValue'
@@ -18,7 +19,7 @@ const auctionDurationOptions = [3, 5, 7, 10].map((days) => ({ value: `Days_${day
 /** Each format keeps its own values, so that trying the other one loses nothing. */
 export function Pricing() {
   // Whatever else an imported listing holds is validated and listed as a fixed price.
-  const isAuction = usePricingFormat() === 'Chinese'
+  const isAuction = isAuctionFormat(usePricingFormat())
   const detail = (field: string) =>
     specific(`pricingFormatDetails.${isAuction ? 'auction' : 'fixedPrice'}.${field}`)
   const money = (label: string, field: string) =>

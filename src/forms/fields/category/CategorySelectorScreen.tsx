@@ -27,19 +27,23 @@ export function CategorySelectorScreen(field: CategoryFieldProps) {
   const { name, label } = field
   const write = useWriteField()
   const committed = useCategoryValue(name)
-  const [text, setText] = useState('')
-  const [pinned, setPinned] = useState(committed?.hasChildren ? committed : undefined)
-  const { outcome, retry } = useCategorySearch(field.marketplaceID, useDebounce(text), pinned?.id)
+  const [inputValue, setInputValue] = useState('')
+  const [pinnedCategory, setPinnedCategory] = useState(committed?.hasChildren ? committed : undefined)
+  const { outcome, retry } = useCategorySearch(
+    field.marketplaceID,
+    useDebounce(inputValue),
+    pinnedCategory?.id,
+  )
 
-  function choose(category: Category) {
+  function selectCategory(category: Category) {
     if (category.isLeaf) write(name, category)
-    if (category.hasChildren) setPinned(category)
+    if (category.hasChildren) setPinnedCategory(category)
   }
 
   function clear() {
     if (committed) write(name, null)
-    setPinned(undefined)
-    setText('')
+    setPinnedCategory(undefined)
+    setInputValue('')
   }
 
   const clearMark = (accessibilityLabel: string, color: string) => (
@@ -80,12 +84,14 @@ export function CategorySelectorScreen(field: CategoryFieldProps) {
             testID={`${name}-input`}
             accessibilityLabel={label}
             placeholder={
-              pinned ? `Search under "${pinned.displayName}" category children` : 'Search on all categories '
+              pinnedCategory
+                ? `Search under "${pinnedCategory.displayName}" category children`
+                : 'Search on all categories '
             }
             autoCorrect={false}
-            value={text}
-            onChangeText={setText}
-            right={(text !== '' || pinned) && clearMark('Clear', colors.blackLightPlus1)}
+            value={inputValue}
+            onChangeText={setInputValue}
+            right={(inputValue !== '' || pinnedCategory) && clearMark('Clear', colors.blackLightPlus1)}
           />
         </Container>
       </LabelledInput>
@@ -108,7 +114,7 @@ export function CategorySelectorScreen(field: CategoryFieldProps) {
             category={category}
             isSelected={category.id === committed?.id}
             isParentPinned={Boolean(outcome?.isParentPinned)}
-            onPress={() => choose(category)}
+            onPress={() => selectCategory(category)}
           />
         )}
       />

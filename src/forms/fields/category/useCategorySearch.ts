@@ -11,7 +11,7 @@ interface Outcome {
   failure?: string
 }
 
-const byName = (a: Category, b: Category) =>
+const categoriesSorter = (a: Category, b: Category) =>
   a.displayName && b.displayName ? a.displayName.localeCompare(b.displayName) : 0
 
 /** The outcome of the latest search; absent before the first. It stays until the next one has ended. */
@@ -26,7 +26,8 @@ export function useCategorySearch(marketplaceID: string, text: string, parentId:
     const isRanked = text !== '' && !isParentPinned
     return unlessStale(
       search({ marketplace_id: marketplaceID, text, parent_category_id: parentId }),
-      (found) => setOutcome({ categories: isRanked ? found : [...found].sort(byName), isParentPinned }),
+      (found) =>
+        setOutcome({ categories: isRanked ? found : [...found].sort(categoriesSorter), isParentPinned }),
       (failure) => setOutcome({ categories: [], failure: handleException(failure).message }),
     )
   }, [search, marketplaceID, text, parentId, attempts])

@@ -1,3 +1,4 @@
+import { Logger } from '#/core/context/Logger'
 import { FieldRow } from '#/forms/frame/FieldRow'
 import { type FormatViewValue, formatSafely } from '#/forms/frame/formatSafely'
 import type { FieldProps, IsolatedField } from '#/forms/frame/IsolatedField'
@@ -5,8 +6,8 @@ import { useFieldValue } from '#/forms/values/useFieldValue'
 import { ChosenChips, type ChosenChipsLook } from './ChosenChips'
 import { ClearIcon } from './ClearIcon'
 import { DropdownList, type DropdownListProps } from './list/DropdownList'
-import { asArray, getSelectedOptions, keyOf } from './storedChoice'
-import { useOptionSource } from './useOptionSource'
+import { asArray, getSelectedOptions } from './storedChoice'
+import { useStoredOptions } from './useStoredOptions'
 
 export interface DropdownFieldProps extends FieldProps, ChosenChipsLook, Omit<DropdownListProps, 'onClear'> {
   formatViewValue?: FormatViewValue
@@ -17,21 +18,18 @@ export interface DropdownFieldProps extends FieldProps, ChosenChipsLook, Omit<Dr
 function DropdownRow(field: DropdownFieldProps) {
   const { name, options = [], formatViewValue, onClear } = field
   const value = useFieldValue(name)
-  const values = asArray(value).map(keyOf)
-  const hasValue = values.length > 0
-  const source = useOptionSource(hasValue ? field.asyncOptionCallback : undefined, {
-    search: '',
-    values,
-    occasion: value,
-  })
+  const hasValue = asArray(value).length > 0
+  const source = useStoredOptions(hasValue ? field.asyncOptionCallback : undefined, value)
   const chosen = getSelectedOptions(value, [...source.known, ...options], field.allowCustom)
   const labels = chosen.slice(0, field.multiple ? undefined : 1).map(({ label }) => label)
   const isFiltering = hasValue && Boolean(onClear)
+  const handleRenderError = () =>
+    Logger().warn('Error while rendering dropdown options', { name, options: chosen.length })
 
   return (
     <FieldRow
       field={field}
-      text={formatViewValue ? formatSafely(formatViewValue, value) : labels.join(', ')}
+      text={formatViewValue ? formatSafely(formatViewValue, value, handleRenderError) : labels.join(', ')}
       isLoading={source.isLoading}
       isActive={isFiltering}
       action={isFiltering && <ClearIcon field={field} onClear={onClear} />}

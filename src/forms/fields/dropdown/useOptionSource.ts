@@ -26,6 +26,7 @@ export function useOptionSource(
   { search, values, occasion }: Question,
 ) {
   const [state, setState] = useState<State>({ known: [], isLoading: true })
+  const [attempts, setAttempts] = useState(0)
   const currentValues = useEffectEvent(() => values)
 
   useEffect(() => {
@@ -45,7 +46,7 @@ export function useOptionSource(
         setState((current) => ({ ...current, isLoading: false, failure }))
       },
     )
-  }, [source, search, occasion])
+  }, [source, search, occasion, attempts])
 
-  return { ...state, isLoading: Boolean(source) && state.isLoading }
+  return { ...state, isLoading: Boolean(source) && state.isLoading, retry: () => setAttempts(attempts + 1) }
 }

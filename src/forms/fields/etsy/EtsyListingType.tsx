@@ -13,14 +13,14 @@ const listingTypeOptions = [
   { label: 'Digital Item', value: 'download', helpText: 'A digital file that buyers will download' },
 ]
 
-function ListingTypeRow(field: FieldProps) {
+function ListingPriceView(field: FieldProps) {
   const stored = useFieldValue(field.name)
   return (
     <FieldRow field={field} text={listingTypeOptions.find(({ value }) => value === stored)?.label ?? ''} />
   )
 }
 
-function ListingTypeScreen(field: FieldProps) {
+function ListingPriceScreen(field: FieldProps) {
   const write = useWriteField()
   const stored = useFieldValue(field.name)
 
@@ -50,7 +50,7 @@ function ListingTypeScreen(field: FieldProps) {
 }
 
 export const EtsyListingType: IsolatedField<FieldProps> = {
-  View: ListingTypeRow,
-  Screen: ListingTypeScreen,
+  View: ListingPriceView,
+  Screen: ListingPriceScreen,
   hasKeyboard: () => false,
 }

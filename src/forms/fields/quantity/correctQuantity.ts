@@ -13,6 +13,7 @@ export function correctQuantity(value: unknown, situation: Situation): string | 
   if (!value && (allowMultiQuantity || isGeneralForm)) return '1'
   if (!allowMultiQuantity) return [0, 1].includes(Number(value)) ? undefined : '1'
   // While the seller types another general quantity, it is empty for a moment.
-  const exceedsStock = !isGeneralForm && generalQuantity !== '' && Number(value) > Number(generalQuantity)
-  return exceedsStock ? generalQuantity : undefined
+  const isMarketplaceHigherThanGeneral =
+    !isGeneralForm && generalQuantity !== '' && Number(value) > Number(generalQuantity)
+  return isMarketplaceHigherThanGeneral ? generalQuantity : undefined
 }

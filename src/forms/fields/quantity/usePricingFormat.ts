@@ -1,6 +1,6 @@
 import { asText } from '#/forms/values/asText'
 import { useFieldValue } from '#/forms/values/useFieldValue'
+import { PRICING_FORMAT_PATH } from '#/model/marketplaces/ebayPricingFormat'
 
-/** The pricing format of the form's eBay listing. eBay calls an auction "Chinese". */
-export const usePricingFormat = () =>
-  asText(useFieldValue('listings.ebay.marketplaceSpecifics.pricingFormat')) || 'FixedPriceItem'
+/** The pricing format of the form's eBay listing. */
+export const usePricingFormat = () => asText(useFieldValue(PRICING_FORMAT_PATH)) || 'FixedPriceItem'

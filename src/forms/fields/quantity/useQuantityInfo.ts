@@ -1,15 +1,16 @@
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { asText } from '#/forms/values/asText'
 import { useFieldValue } from '#/forms/values/useFieldValue'
-import { marketplacePath } from '#/model/fieldPaths'
-import type { MarketplaceOrGeneral } from '#/model/marketplaces/marketplaces'
+import { createMarketplacePath } from '#/model/fieldPaths'
+import { isAuctionFormat } from '#/model/marketplaces/ebayPricingFormat'
 import { isMultiQuantity } from '#/model/selectors/quantities'
 import { usePricingFormat } from './usePricingFormat'
 
 const GENERAL_QUANTITY = 'generalDetails.quantity'
 
 export interface QuantityRules {
-  marketplaceID: MarketplaceOrGeneral
+  /** A marketplace, "general", or the place of a sale, which may be neither. */
+  marketplaceID: string
   /** The field may hold more than 1. */
   allowMultiQuantity?: boolean
 }
@@ -19,7 +20,7 @@ export function useQuantityInfo({ marketplaceID, allowMultiQuantity = false }: Q
   const isGeneralForm = marketplaceID === 'general'
   const fieldName = isGeneralForm
     ? GENERAL_QUANTITY
-    : marketplacePath[marketplaceID].getOverrideName('quantity')
+    : createMarketplacePath(marketplaceID).getOverrideName('quantity')
   const generalQuantity = asText(useFieldValue(GENERAL_QUANTITY))
   const quantity = asText(useFieldValue(fieldName))
   const pricingFormat = usePricingFormat()
@@ -31,7 +32,7 @@ export function useQuantityInfo({ marketplaceID, allowMultiQuantity = false }: Q
     isMultiQuantityItemsFlagged,
     isShown: isMultiQuantityItemsFlagged || marketplaceID === 'depop',
     isHelperTextActive: !allowMultiQuantity && isMultiQuantity(generalQuantity),
-    isEbayAuction: marketplaceID === 'ebay' && pricingFormat === 'Chinese',
+    isEbayAuction: marketplaceID === 'ebay' && isAuctionFormat(pricingFormat),
     isOutOfSyncMessageActive: allowMultiQuantity && quantity !== generalQuantity,
   }
 }

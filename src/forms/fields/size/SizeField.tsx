@@ -7,7 +7,14 @@ import { useSizesActions, useSizesState } from '#/forms/size/sizesContexts'
 
 function SizeRow(field: FieldProps) {
   const { status } = useSizesState()
-  return <DropdownField.View {...field} selectAsObject allowCustom isLoading={status === 'loading'} />
+  return (
+    <DropdownField.View
+      {...field}
+      selectAsObject
+      allowCustom
+      isLoading={field.isLoading || status === 'loading'}
+    />
+  )
 }
 
 function SizeScreen(field: FieldProps) {

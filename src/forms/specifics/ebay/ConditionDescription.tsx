@@ -21,13 +21,13 @@ interface Props {
 /** Follows the condition of anything not new. In a category without conditions it is an optional field. */
 export function ConditionDescription({ groups, group, ...field }: Props) {
   const condition = asText(useFieldValue(getOverrideName('condition')))
-  const hasConditions = 'condition' in groups.required || 'condition' in groups.optional
-  const isShown = hasConditions
+  const categorySupportsConditionField = 'condition' in groups.required || 'condition' in groups.optional
+  const shouldShowConditionField = categorySupportsConditionField
     ? 'condition' in groups[group] && condition !== '' && condition !== NEW
     : group === 'optional'
 
   return (
-    isShown && (
+    shouldShowConditionField && (
       <TextField.View
         type="text"
         name={getMarketplaceSpecificName('conditionDescription')}

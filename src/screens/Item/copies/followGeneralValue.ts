@@ -30,7 +30,7 @@ export function followGeneralValue(
   async function follow(general: unknown, isLatest: () => boolean) {
     const isOwnChoice = isNothing(followed) && !isNothing(read(path))
     if (!isOwnChoice && !isEqual(general, followed)) {
-      const [before, next] = await Promise.all([map(followed), map(general)])
+      const [before, next] = await Promise.all([map(followed, read), map(general, read)])
       if (!isLatest()) return
       const held = read(path)
       const takesIt = isNothing(held) ? !isNothing(next) : isEqual(held, before) && !isEqual(held, next)

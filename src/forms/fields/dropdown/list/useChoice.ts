@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { useEffect, useEffectEvent, useMemo } from 'react'
 import type { DropdownConfig, DropdownOption } from '#/forms/fields/dropdown/DropdownOption'
 import { asArray, getSelectedOptions, keyOf } from '#/forms/fields/dropdown/storedChoice'
 import { useOptionSource } from '#/forms/fields/dropdown/useOptionSource'
@@ -22,11 +22,9 @@ export function useChoice(config: ChoiceConfig, search: string) {
   const write = useWriteField()
   const value = useFieldValue(name)
   const stored = asArray(value).slice(0, multiple ? undefined : 1)
-  const [attempts, setAttempts] = useState(0)
   const source = useOptionSource(config.asyncOptionCallback, {
     search,
     values: stored.map(keyOf),
-    occasion: attempts,
   })
   const known = useMemo(() => [...source.known, ...given], [source.known, given])
   const chosen = useMemo(
@@ -63,7 +61,7 @@ export function useChoice(config: ChoiceConfig, search: string) {
     count: stored.length,
     isLoading: Boolean(config.isLoading) || source.isLoading,
     failure: source.failure,
-    retry: () => setAttempts(attempts + 1),
+    retry: source.retry,
     remove: (removed: readonly DropdownOption[]) => removeKeys(removed.map(({ value }) => String(value))),
     add(added: readonly DropdownOption[]) {
       const elements = added.map((option) => (config.selectAsObject ? option : option.value))

@@ -41,7 +41,7 @@ export function useDropdownState(config: DropdownStateConfig) {
   const offersCustom = allowCustom && custom && !optionLabelled(custom) && !isChosen(custom)
 
   /** Chooses what the texts name. The typed text stays when it names nothing that can be chosen. */
-  function commit(texts: string[]) {
+  function selectFromString(texts: string[]) {
     const named = texts.map((text) => text.trim()).filter(Boolean)
     const fresh = uniqBy(named, (text) => text.toLowerCase()).filter((text) => !isChosen(text))
     const added = fresh
@@ -64,8 +64,8 @@ export function useDropdownState(config: DropdownStateConfig) {
     isFull: room === 0,
     shown: offersCustom ? [{ ...customOption(custom), isCustom: true }, ...found] : found,
     type: (text: string) =>
-      config.commitOnComma && /[^,],/.test(text) ? commit(text.split(',')) : setTyped(text),
-    submit: () => commit([typed ?? '']),
+      config.commitOnComma && /[^,],/.test(text) ? selectFromString(text.split(',')) : setTyped(text),
+    submit: () => selectFromString([typed ?? '']),
     backspace: () => inputValue === '' && choice.remove(chosen.slice(-1)),
     choose(option: DropdownOption) {
       finishSearch()
