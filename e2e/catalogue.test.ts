@@ -151,6 +151,24 @@ test("a category's fields come with their scales and limits, and keep their valu
   await expect(fieldRow(page, 'General Size')).toHaveText('General Size')
 })
 
+test('"Next" keeps to the order of the rows, however many fields a category has', async ({
+  page,
+  backend,
+}) => {
+  const fields = Array.from({ length: 22 }, (_, place) => {
+    const id = `Trait ${place}`
+    return [id, { id, display: id, rules: { fieldOptions: { minValues: Number(place < 21) } }, options: {} }]
+  })
+  await page.route('**/api/category/specifics/**', async (route) =>
+    route.fulfill({ response: await route.fetch(), json: Object.fromEntries(fields) }),
+  )
+  await openFields(page, backend)
+  await pickCategory(page, "Men's Fashion > Shoes > Boots")
+  await press(page, 'Show Optional Fields')
+  await fieldRow(page, 'Trait 18').click()
+  for (const place of [19, 20, 21]) await nextField(page, `Trait ${place}`)
+})
+
 test("a trading card's condition decides what is required, and its grade depends on the grader", async ({
   page,
   backend,
@@ -275,6 +293,10 @@ test('a slow answer never takes the place of a newer one', async ({ page, backen
   await pickCategory(page, 'Men > Shirts > Polos', 'General Category')
   await pickCategory(page, "Men's Fashion > Shirts > Polos")
   await expect(fieldRow(page, 'General Size')).toContainText('Loading...')
+  await fieldRow(page, 'General Category').click()
+  await press(page, 'Remove category')
+  await done(page)
+  await expect(fieldRow(page, 'General Size')).toHaveText('General Size')
   await pickCategory(page, 'Men > Jeans & Pants > Chinos', 'General Category')
   await pickCategory(page, "Men's Fashion > Jeans & Pants > Chinos")
   await expect(fieldRow(page, 'Size')).toBeVisible()

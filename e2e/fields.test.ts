@@ -150,7 +150,8 @@ test("a marketplace's copy is reset alone, and a general value updates all its c
 
 test('every editor opens on a value of the wrong type', async ({ page, backend }) => {
   await openFields(page, backend, 'Odd data')
-  const rows = await page.getByRole('button', { name: / View$/, disabled: false }).all()
+  // A shipping label has no editor without a weight.
+  const rows = await page.getByRole('button', { name: /(?<!Shipping Label) View$/, disabled: false }).all()
   expect(rows.length).toBeGreaterThan(15)
   for (const row of rows) {
     await row.click()

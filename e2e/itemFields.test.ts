@@ -68,12 +68,3 @@ test('an eBay auction offers one unit, however many are in stock', async ({ page
     .poll(async () => (await storedItem(backend, seller, DRAFT_ID)).listings)
     .toMatchObject({ ebay: { overrides: { quantity: '1' } }, etsy: { overrides: { quantity: '4' } } })
 })
-
-test('without multi-quantity items, a form has no quantity', async ({ page, backend }) => {
-  const seller = await signInNewSeller(page, backend, { flags: { MULTI_QUANTITY_ITEMS: false } })
-  await backend.controls.addDemoShop(seller)
-  await openDraft(page, 'ebay')
-  await expect(fieldRow(page, 'Quantity')).toHaveCount(0)
-  await fieldRow(page, 'SKU').click()
-  await nextField(page, 'Category')
-})

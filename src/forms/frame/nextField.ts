@@ -1,5 +1,5 @@
 import { minBy } from 'es-toolkit'
-import { useEffect, useEffectEvent } from 'react'
+import { createContext, use, useEffect, useEffectEvent } from 'react'
 import { useStore } from 'zustand'
 import { Logger } from '#/core/context/Logger'
 import { createFormStore } from '#/forms/values/createFormStore'
@@ -21,6 +21,14 @@ function walkOf(name: string): string {
   const [root, marketplace = ''] = name.split('.')
   if (root === 'listings') return marketplace
   return root === 'markAsSold' ? root : 'general'
+}
+
+/** Around any number of rows whose orders start at this one: they all come before the form's next order. */
+export const FirstOrderContext = createContext<number | undefined>(undefined)
+
+export function usePlaceOnWalk(order: number | undefined) {
+  const first = use(FirstOrderContext)
+  return order === undefined || first === undefined ? order : first + (order - first) / 1000
 }
 
 /** Puts a row on its form's walk for as long as it is drawn and can be opened. */

@@ -5,7 +5,7 @@ import { useAppNavigation } from '#/components/navigation/useAppNavigation'
 import { plainPath } from '#/forms/values/keyedPath'
 import { useFieldError } from '#/forms/values/useFieldError'
 import type { FieldProps } from './IsolatedField'
-import { useNextFieldRegister } from './nextField'
+import { useNextFieldRegister, usePlaceOnWalk } from './nextField'
 
 /** An error that no row shows could not be mended, and would hold the form back. */
 function useCleanErrorsUnMounted(name: string) {
@@ -19,7 +19,8 @@ function useCleanErrorsUnMounted(name: string) {
 }
 
 /** What makes something the row of a field, whatever it looks like: it opens the editor and is on the walk. */
-export function useFieldRow(field: FieldProps) {
+export function useFieldRow(entry: FieldProps) {
+  const field = { ...entry, order: usePlaceOnWalk(entry.order) }
   const navigation = useAppNavigation()
 
   function openEditor() {

@@ -2,6 +2,7 @@ import { sortBy } from 'es-toolkit'
 import type { ComponentType } from 'react'
 import { RowGroup } from '#/components/layout/RowGroup'
 import type { CategorySpecificsOptions } from '#/model/taxonomy/categorySpecifics'
+import { FirstOrderContext } from '#/forms/frame/nextField'
 import { CategorySpecificsProperty, type SpecificRendererProps } from './CategorySpecificsProperty'
 import { ConditionDescription } from './ebay/ConditionDescription'
 import { getFieldNamerForMarketplace } from './getFieldNamerForMarketplace'
@@ -32,26 +33,28 @@ export function RenderFields({ groups, group, CustomPropertyRenderer, ...listing
   ])
 
   return (
-    <RowGroup>
-      {fields.map(([key, details], place) => (
-        <Property
-          key={key}
-          {...listing}
-          details={details}
-          fieldName={nameOf(categoryID, details)}
-          order={FIRST_ORDER[group] + 2 * place}
-          helper={details.showHelper ? 'Please write your own' : ''}
-          specificsList={specificsList}
-        />
-      ))}
-      {marketplaceID === 'ebay' && (
-        <ConditionDescription
-          groups={groups}
-          group={group}
-          order={FIRST_ORDER[group] + 2 * fields.length + 1}
-          readonly={readonly}
-        />
-      )}
-    </RowGroup>
+    <FirstOrderContext value={FIRST_ORDER[group]}>
+      <RowGroup>
+        {fields.map(([key, details], place) => (
+          <Property
+            key={key}
+            {...listing}
+            details={details}
+            fieldName={nameOf(categoryID, details)}
+            order={FIRST_ORDER[group] + 2 * place}
+            helper={details.showHelper ? 'Please write your own' : ''}
+            specificsList={specificsList}
+          />
+        ))}
+        {marketplaceID === 'ebay' && (
+          <ConditionDescription
+            groups={groups}
+            group={group}
+            order={FIRST_ORDER[group] + 2 * fields.length + 1}
+            readonly={readonly}
+          />
+        )}
+      </RowGroup>
+    </FirstOrderContext>
   )
 }

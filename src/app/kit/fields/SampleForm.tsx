@@ -9,9 +9,10 @@ import { BaseItemSectionForm } from '#/forms/BaseItemSectionForm'
 import { FormSection } from '#/forms/frame/FormSection'
 import { plainPath } from '#/forms/values/keyedPath'
 import { useWriteField } from '#/forms/values/writeField'
+import { useLoadedLabels } from '#/item/labels/labelsContexts'
 import { Shelf } from '../Shelf'
 import { SampleSpecifics } from './SampleSpecifics'
-import { sampleFields } from './sampleFields'
+import { OWN_LABELS, sampleFields } from './sampleFields'
 import { sampleStates } from './sampleStates'
 
 const SAMPLES = Object.values(sampleFields).flat()
@@ -31,17 +32,19 @@ export function SampleForm() {
   const write = useWriteField()
   const isFocused = useIsFocused()
   const [shown, setShown] = useState('Empty')
+  const [turn, setTurn] = useState(0)
+  const labelIds = (useLoadedLabels() ?? []).map(({ id }) => id)
 
   function show(state: string) {
     const { value, hasErrors } = sampleStates[state] ?? {}
     reset({})
-    SAMPLES.forEach((sample, index) => {
-      const [{ name, ...entry }] = sample
+    SAMPLES.forEach(([{ name, ...entry }, filled], index) => {
       const label = 'label' in entry ? entry.label : 'Color'
-      if (value) write(name, value(sample, index))
+      if (value) write(name, value(filled === OWN_LABELS ? labelIds : filled, turn + index))
       if (hasErrors) setError(plainPath(name), { message: `${label} is a required field` })
     })
     setShown(state)
+    setTurn(turn + 1)
   }
 
   return (

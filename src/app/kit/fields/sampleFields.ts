@@ -3,11 +3,13 @@ import type { FieldEntry, FieldType } from '#/forms/fieldKinds'
 import { mercariFormNames } from '#/forms/mercari/mercariFormNames'
 import { getShippingCarrierItems } from '#/forms/mercari/shipping/labelChoices'
 import { keyedPath } from '#/forms/values/keyedPath'
-import { defaultMQLabel } from '#/item/labels/defaultMQLabel'
 import { I_WILL_PAY, shippingPayerIdOptions } from '#/model/shipping/mercariShipping'
 
 /** An entry, with a value for the filled form. Its `order` is its place in the table. */
 export type Sample = readonly [entry: FieldEntry, filled: unknown]
+
+/** Stands for the labels of the seller who looks at the page. */
+export const OWN_LABELS = Symbol('own labels')
 
 const options = (...labels: string[]) => labels.map((label) => ({ label, value: label.toLowerCase() }))
 
@@ -40,20 +42,21 @@ const SAMPLES = {
   ],
   'Looked up': [
     [{ type: 'brand', name: 'sample.brand', label: 'Brand', marketplaceID: 'general' }, 'Northline'],
-    [{ type: 'labels', name: 'labels', label: 'Tralix Labels', canCreate: true }, [defaultMQLabel.id]],
+    [{ type: 'labels', name: 'labels', label: 'Tralix Labels', canCreate: true }, OWN_LABELS],
   ],
   'Copies of general values': [
     [{ type: 'text', name: 'listings.ebay.overrides.title', label: 'eBay Title' }, 'Trucker Jacket'],
     [{ type: 'text', name: 'listings.mercari.overrides.title', label: 'Mercari Title' }, 'Denim Trucker Jacket, Medium Wash'],
     [{ type: 'quantity', name: 'listings.poshmark.overrides.quantity', label: 'Poshmark Quantity', marketplaceID: 'poshmark', allowMultiQuantity: true }, '3'],
-    [{ type: 'quantity', name: 'listings.mercari.overrides.quantity', label: 'Mercari Quantity', marketplaceID: 'mercari' }, '1'],
+    [{ type: 'quantity', name: 'listings.mercari.overrides.quantity', label: 'Mercari Quantity', marketplaceID: 'mercari', enableSideEffects: false }, '1'],
   ],
   'From the catalogues': [
     [{ type: 'category', name: 'generalDetails.categoryV2', label: 'General Category', marketplaceID: 'general' }, { id: 'parkas', path: ['men', 'coats', 'parkas'], displayName: 'Parkas', displayPath: ['Men', 'Jackets & Coats', 'Parkas'], isLeaf: true }],
     [{ type: 'size', name: 'generalDetails.size.option', label: 'General Size' }, { label: 'M', value: 'M' }],
-    [{ type: 'mercari.brand', name: 'listings.mercari.overrides.brand', label: 'Mercari Brand', marketplaceID: 'mercari' }, ''],
+    [{ type: 'brand', name: 'listings.mercari.overrides.brand', label: 'Mercari Brand', marketplaceID: 'mercari' }, ''],
   ],
   'Of one marketplace': [
+    [{ type: 'mercari.brand', name: 'sample.optionalBrand', label: 'Brand or None', marketplaceID: 'general' }, 'Northline'],
     [{ type: 'ebay.upc', name: 'sample.upc', label: 'UPC' }, 'Does Not Apply'],
     [{ type: 'etsy.listingType', name: 'sample.listingType', label: 'Listing Type' }, 'download'],
     [{ type: 'etsy.policy', name: 'sample.policy', label: 'Policies', options: [{ value: 7, label: 'Accept Returns / No Exchanges / 30 days' }] }, 7],

@@ -1,13 +1,12 @@
-import type { Sample } from './sampleFields'
-
 interface SampleState {
   /** Added to every entry. */
   props?: { required?: boolean; disabled?: boolean; isLoading?: boolean }
-  value?: (sample: Sample, index: number) => unknown
+  /** `turn` differs from field to field, and each time that the state is shown. */
+  value?: (filled: unknown, turn: number) => unknown
   hasErrors?: boolean
 }
 
-const filled: SampleState['value'] = ([, value]) => value
+const filled: SampleState['value'] = (value) => value
 
 /** Values that no field should hold, and that an import may bring all the same. */
 const ODD_VALUES = ['🧥'.repeat(5000), { odd: true }, [['nested'], null, 7], true, Number.NaN]
@@ -19,5 +18,5 @@ export const sampleStates: Record<string, SampleState> = {
   Wrong: { props: { required: true }, hasErrors: true },
   Disabled: { props: { disabled: true }, value: filled },
   Loading: { props: { isLoading: true }, value: filled },
-  'Odd data': { value: (_, index) => ODD_VALUES[index % ODD_VALUES.length] },
+  'Odd data': { value: (_, turn) => ODD_VALUES[turn % ODD_VALUES.length] },
 }

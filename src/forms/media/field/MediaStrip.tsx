@@ -37,16 +37,16 @@ function Invitation({ label, color }: { label: string; color: string }) {
 
 /** The first photos of a field, in its form. */
 export function MediaStrip(props: MediaFieldProps) {
-  const { name, disabled, marketplaceID, sectionTitle = 'Item Photos', sectionSubTitle } = props
+  const { name, isLoading, marketplaceID, sectionTitle = 'Item Photos', sectionSubTitle } = props
   const limit = photoLimitOf(props)
   const label = props.customLabel ?? (limit > 1 ? 'Add Photos' : 'Add Photo')
-  const { open, error } = useFieldRow({ ...props, label })
+  const { open, error, isLocked } = useFieldRow({ ...props, label })
   const { status, media } = useMediaState(name)
   useInitializeMediaField(name)
 
   const [fill, ink] = error
     ? [colors.errorLightP1, colors.error]
-    : disabled
+    : isLocked
       ? [colors.grayLightPlus1, colors.grayDark]
       : [colors.white, colors.primary]
 
@@ -58,7 +58,7 @@ export function MediaStrip(props: MediaFieldProps) {
         accessible={false}
         tabIndex={-1}
         testID={name}
-        disabled={disabled}
+        disabled={isLocked}
         onPress={open}
         padding="x3"
         gap="x3"
@@ -70,7 +70,12 @@ export function MediaStrip(props: MediaFieldProps) {
             <FormSectionTitle marginT="zero">{sectionTitle}</FormSectionTitle>
             {sectionSubTitle ? <Txt.Hint>{sectionSubTitle}</Txt.Hint> : null}
           </Container>
-          {!disabled && (
+          {isLoading && (
+            <Txt color={colors.blackLightPlus1} marginR="x1" testID={`${name}-loading`}>
+              Loading...
+            </Txt>
+          )}
+          {!isLocked && (
             <Icon
               name="chevron-right"
               size={16}

@@ -4,6 +4,7 @@ import { Logger } from '#/core/context/Logger'
 import { useItemState } from '#/item/store/itemContexts'
 import { useMediaAPI } from '../operations/useMediaAPI'
 import { useMediaState } from '../store/mediaContexts'
+import { asPhotos } from '../store/toMediaItems'
 
 /** Fills the field from the form when it is first shown. From then on the two are kept in step. */
 export function useInitializeMediaField(name: string) {
@@ -15,7 +16,7 @@ export function useInitializeMediaField(name: string) {
   useLayoutEffect(() => {
     if (!isDue) return
     // An empty list is a list too: the seller may just have deleted the stored photos.
-    const images = [getValues(name), get(item, name)].find(Array.isArray) ?? []
+    const images = asPhotos([getValues(name), get(item, name)].find(Array.isArray))
     Logger().debug(`Initializing media field: ${name}`, { count: images.length })
     initialize(images)
   }, [isDue, name, item, getValues, initialize])

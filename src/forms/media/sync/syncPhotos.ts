@@ -6,15 +6,12 @@ import { MARKETPLACES } from '#/model/marketplaces/marketplaces'
 import { GENERAL_PHOTOS, photosPathOf } from '../photoPaths'
 import type { MediaStore } from '../store/createMediaStore'
 import { fieldRoot, storedImages } from '../store/mediaSelectors'
-import { toMediaItems } from '../store/toMediaItems'
+import { asPhotos, toMediaItems } from '../store/toMediaItems'
 import { followGeneralPhotos } from './followGeneralPhotos'
 
 type Form = Parameters<typeof writeField>[0] & Pick<UseFormReturn, 'subscribe'>
 
-function photosAt(form: Form, path: string): ItemImage[] {
-  const value: unknown = form.getValues(path)
-  return Array.isArray(value) ? value : []
-}
+const photosAt = (form: Form, path: string) => asPhotos(form.getValues(path))
 
 function writePhotos(form: Form, path: string, photos: readonly ItemImage[]) {
   if (!isEqual(photos, photosAt(form, path))) writeField(form, path, cloneDeep(photos), { shouldTouch: true })
