@@ -151,13 +151,21 @@ test("a category's fields come with their scales and limits, and keep their valu
   await expect(fieldRow(page, 'General Size')).toHaveText('General Size')
 })
 
-test('"Next" keeps to the order of the rows, however many fields a category has', async ({
+test('a category of many fields without options is walked in order, and takes own values', async ({
   page,
   backend,
 }) => {
   const fields = Array.from({ length: 22 }, (_, place) => {
     const id = `Trait ${place}`
-    return [id, { id, display: id, rules: { fieldOptions: { minValues: Number(place < 21) } }, options: {} }]
+    return [
+      id,
+      {
+        id,
+        display: id,
+        rules: { fieldOptions: { minValues: Number(place < 21), maxValues: 2 } },
+        options: {},
+      },
+    ]
   })
   await page.route('**/api/category/specifics/**', async (route) =>
     route.fulfill({ response: await route.fetch(), json: Object.fromEntries(fields) }),
@@ -166,7 +174,11 @@ test('"Next" keeps to the order of the rows, however many fields a category has'
   await pickCategory(page, "Men's Fashion > Shoes > Boots")
   await press(page, 'Show Optional Fields')
   await fieldRow(page, 'Trait 18').click()
+  await page.keyboard.type('Own\n')
   for (const place of [19, 20, 21]) await nextField(page, `Trait ${place}`)
+  await done(page)
+  // Validation wants a list of a required field that takes several values.
+  expect(Object.values((await stored(page)).listings.ebay.categorySpecifics)).toEqual([['Own']])
 })
 
 test("a trading card's condition decides what is required, and its grade depends on the grader", async ({

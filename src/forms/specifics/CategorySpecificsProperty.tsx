@@ -107,13 +107,15 @@ function PropertyOptions({ options, ...props }: SpecificRendererProps & { option
       isStoreCategory && details.id === STORE_CATEGORY_KEY ? `eBay's default Category: "Other"` : helper,
     readonly,
   }
-  if (options.length === 0) return <TextField.View type="text" {...field} />
+  // Validation takes only a list for a required field of several values, and a text row stores none.
+  const needsList = field.required && shouldShowMultiSelect(details)
+  if (options.length === 0 && !needsList) return <TextField.View type="text" {...field} />
   return (
     <DropdownField.View
       type="dropdown"
       {...field}
       options={options}
-      allowCustom={isFreeText(details)}
+      allowCustom={isFreeText(details) || options.length === 0}
       multiple={shouldShowMultiSelect(details)}
       limit={multiSelectLimit(details)}
     />
