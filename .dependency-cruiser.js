@@ -37,13 +37,11 @@ const forbidden = [
   {
     name: 'back-end-reads-only-the-model',
     comment:
-      'Exceptions: both sides must agree on the local ports, which are settings of the app, and on the flag codes; ' +
-      'and the demo items get the copies that the editor makes, a plain table.',
+      'Exceptions: both sides must agree on the local ports, which are settings of the app, and on the flag codes.',
     from: { path: '^backend/' },
     to: {
       path: '^src/',
-      pathNot:
-        '^src/(model/|forms/overrides/staticOverrides|core/settings/|core/flags/(featureFlags|alwaysTrueWhiteList))',
+      pathNot: '^src/(model/|core/settings/|core/flags/(featureFlags|alwaysTrueWhiteList))',
     },
   },
   {

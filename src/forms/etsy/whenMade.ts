@@ -1,6 +1,6 @@
+import { asText } from '#/core/text/asText'
 import { mappingOptionsWhenMade } from '#/model/initial/etsyOptions'
 import { lookUp } from '#/model/lookUp'
-import { asText } from '../values/asText'
 
 const etsyDateVintageBreakpoint = 2004
 const FINISHED_PRODUCT = '0'

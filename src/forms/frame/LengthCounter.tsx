@@ -1,6 +1,6 @@
 import { Txt } from '#/components/BaseElements/Txt'
 import { colors } from '#/components/theme'
-import { asText } from '#/forms/values/asText'
+import { asText } from '#/core/text/asText'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 
 /** A `maxLength` of 0 counts without a limit. */

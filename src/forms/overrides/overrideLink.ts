@@ -1,6 +1,6 @@
 import { lookUp } from '#/model/lookUp'
+import { type OverrideCopy, type ReadValue, staticOverrides } from '#/model/staticOverrides'
 import { customEqualityCheck } from './customEqualityCheck'
-import { type OverrideCopy, type ReadValue, staticOverrides } from './staticOverrides'
 import { vestiaireCopies } from './vestiaireCopies'
 
 /** How a field hangs together with the general form. */

@@ -1,10 +1,10 @@
 import { useMemo } from 'react'
-import { asText } from '#/forms/values/asText'
+import { asText } from '#/core/text/asText'
 import { useBrandAPI } from '#/marketplaces/brands/useBrandAPI'
 import { useCategoryAPI } from '#/marketplaces/categories/useCategoryAPI'
 import { LISTABLE_MARKETPLACES, type Marketplace } from '#/model/marketplaces/marketplaces'
+import { copiesAt, type OverrideStaticData, staticOverrides } from '#/model/staticOverrides'
 import type { Category } from '#/model/taxonomy/category'
-import { copiesAt, type OverrideStaticData, staticOverrides } from './staticOverrides'
 
 /** Mappers that ask the catalogues. They reject when that fails, and the copy must then stay as it is. */
 export function useLookUpMappers() {

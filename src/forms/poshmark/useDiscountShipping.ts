@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { useDebounce } from '#/core/hooks/useDebounce'
+import { asText } from '#/core/text/asText'
 import type { AsyncOptionCallback } from '#/forms/fields/dropdown/DropdownOption'
-import { asText } from '#/forms/values/asText'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
 import { getDiscountShipping } from '#/marketplaces/poshmark/shippingDiscounts'

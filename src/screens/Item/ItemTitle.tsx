@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { useFormContext } from 'react-hook-form'
 import { useWindowDimensions } from 'react-native'
 import { Txt } from '#/components/BaseElements/Txt'
-import { asText } from '#/forms/values/asText'
+import { asText } from '#/core/text/asText'
 import { useItemState } from '#/item/store/itemContexts'
 import { useIsFormReady } from './form/useFormFollowsItem'
 

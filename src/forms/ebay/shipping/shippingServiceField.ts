@@ -1,7 +1,7 @@
+import { asText } from '#/core/text/asText'
 import { marketplacePath } from '#/model/fieldPaths'
 import { lookUp } from '#/model/lookUp'
 import type { FieldEntry } from '../../fieldKinds'
-import { asText } from '../../values/asText'
 import { eBayShippingOptions } from './services/eBayShippingOptions'
 import type { ShippingService } from './services/ShippingService'
 

@@ -1,5 +1,5 @@
 import { isPlainObject } from 'es-toolkit'
-import { asText } from '#/forms/values/asText'
+import { asText } from '#/core/text/asText'
 import type { DropdownOption } from './DropdownOption'
 
 /** A stored 0, false or empty text counts as nothing chosen. */

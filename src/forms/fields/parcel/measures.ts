@@ -1,5 +1,5 @@
 import { fieldOf } from '#/core/errors/clientErrors'
-import { asText } from '#/forms/values/asText'
+import { asText } from '#/core/text/asText'
 
 // Outside the US the same two parts hold kilograms and grams.
 export type Weight = Record<'pounds' | 'ounces', string>

@@ -1,4 +1,4 @@
-import { asText } from '#/forms/values/asText'
+import { asText } from '#/core/text/asText'
 
 interface Situation {
   isGeneralForm: boolean

@@ -1,4 +1,4 @@
-import { asText } from '#/forms/values/asText'
+import { asText } from '#/core/text/asText'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { PRICING_FORMAT_PATH } from '#/model/marketplaces/ebayPricingFormat'
 

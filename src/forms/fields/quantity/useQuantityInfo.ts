@@ -1,5 +1,5 @@
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
-import { asText } from '#/forms/values/asText'
+import { asText } from '#/core/text/asText'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { createMarketplacePath } from '#/model/fieldPaths'
 import { isAuctionFormat } from '#/model/marketplaces/ebayPricingFormat'

@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { Input, type InputProps } from '#/components/inputs/Input'
+import { asText } from '#/core/text/asText'
 import { useIphoneDelayedAutofocus } from '#/forms/frame/useIphoneDelayedAutofocus'
-import { asText } from '#/forms/values/asText'
 import { useFieldError } from '#/forms/values/useFieldError'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { useWriteField } from '#/forms/values/writeField'

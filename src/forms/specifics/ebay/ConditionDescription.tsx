@@ -1,5 +1,5 @@
+import { asText } from '#/core/text/asText'
 import { TextField } from '#/forms/fields/text/TextField'
-import { asText } from '#/forms/values/asText'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { marketplacePath } from '#/model/fieldPaths'
 import { MAX_CONDITION_DESCRIPTION_LENGTH } from '#/model/marketplaces/constants/ebay'

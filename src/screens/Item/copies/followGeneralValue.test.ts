@@ -1,4 +1,4 @@
-import type { OverrideCopy } from '#/forms/overrides/staticOverrides'
+import type { OverrideCopy } from '#/model/staticOverrides'
 import { followGeneralValue } from './followGeneralValue'
 
 /** A general value with one copy, as after the item has been opened. */

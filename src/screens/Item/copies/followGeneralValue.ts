@@ -1,7 +1,7 @@
 import { cloneDeep, isEqual } from 'es-toolkit'
 import { handleException } from '#/core/errors/handleException'
-import type { OverrideCopy } from '#/forms/overrides/staticOverrides'
 import { isZeroOrEmpty } from '#/model/emptiness'
+import type { OverrideCopy } from '#/model/staticOverrides'
 
 export interface CopiedValues {
   read(path: string): unknown

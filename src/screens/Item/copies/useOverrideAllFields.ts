@@ -1,12 +1,12 @@
 import { debounce, noop, withTimeout } from 'es-toolkit'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useFormContext } from 'react-hook-form'
-import type { OverrideCopy } from '#/forms/overrides/staticOverrides'
 import { useOverrideStaticData } from '#/forms/overrides/useOverrideStaticData'
 import { useVestiaireOverrides } from '#/forms/overrides/useVestiaireOverrides'
 import { useBeforeSave } from '#/forms/values/beforeSave'
 import { useWriteField } from '#/forms/values/writeField'
 import { useItemSelectors } from '#/item/store/itemContexts'
+import type { OverrideCopy } from '#/model/staticOverrides'
 import { followGeneralValue } from './followGeneralValue'
 
 /** Typing reaches the copies once it pauses. */

@@ -1,7 +1,7 @@
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
+import { asText } from '#/core/text/asText'
 import { FormField } from '#/forms/FormField'
 import { FormSection } from '#/forms/frame/FormSection'
-import { asText } from '#/forms/values/asText'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { isMultiQuantity } from '#/model/selectors/quantities'
 

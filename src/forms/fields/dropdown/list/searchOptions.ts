@@ -1,7 +1,7 @@
+import { asText } from '#/core/text/asText'
 import { matchGrade } from '#/core/text/matchGrade'
 import { sortAlphabetical } from '#/core/text/sortAlphabetical'
 import type { DropdownOption } from '#/forms/fields/dropdown/DropdownOption'
-import { asText } from '#/forms/values/asText'
 
 /** The options whose labels hold the searched characters in their order ("rd" finds "Red"), by the alphabet. */
 export function searchOptions(options: readonly DropdownOption[], search: string): readonly DropdownOption[] {

@@ -1,5 +1,5 @@
 import { isPlainObject } from 'es-toolkit'
-import { asText } from '#/forms/values/asText'
+import { asText } from '#/core/text/asText'
 import { marketplacePath } from '#/model/fieldPaths'
 import { weightMapper } from '#/model/initial/weightMapper'
 import { isAuctionFormat, PRICING_FORMAT_PATH } from '#/model/marketplaces/ebayPricingFormat'
