@@ -1,5 +1,5 @@
 import { execSync } from 'node:child_process'
-import { type Browser, chromium, type Page } from '@playwright/test'
+import { type Browser, type BrowserContextOptions, chromium, type Page } from '@playwright/test'
 import { BackendProcess } from '../backend/BackendProcess'
 import { launchOptions, PHONE, WEB_EXPORT } from '../e2e/support/chromium'
 import { type Backend, describeBackend } from '../e2e/support/test'
@@ -9,7 +9,7 @@ export interface BrowserBench {
   /** The same record that browser tests get, so the steps of `e2e/support` work here too. */
   backend: Backend
   /** Runs `work` in a phone-sized page with empty caches and storage. */
-  inNewPage<Result>(work: (page: Page) => Promise<Result>): Promise<Result>
+  inNewPage<Result>(work: (page: Page) => Promise<Result>, options?: BrowserContextOptions): Promise<Result>
 }
 
 let isAppExported = false
@@ -36,9 +36,13 @@ export async function withBrowser<Result>(run: (bench: BrowserBench) => Promise<
     browser = opened
     return await run({
       backend,
-      async inNewPage(work) {
-        const page = await opened.newPage({ viewport: PHONE, baseURL: backend.address('app') })
-        return work(page).finally(() => page.close())
+      async inNewPage(work, options) {
+        const context = await opened.newContext({
+          viewport: PHONE,
+          baseURL: backend.address('app'),
+          ...options,
+        })
+        return work(await context.newPage()).finally(() => context.close())
       },
     })
   } finally {
