@@ -1,12 +1,17 @@
 import { bindActionCreators } from '@reduxjs/toolkit'
+import { debounce } from 'es-toolkit'
 import { createStore, type StoreApi } from 'zustand'
 import type { BoundActions } from '#/core/store/useTralixCreateState'
 import { type MediaState, mediaState } from './mediaState'
 
 export type MediaActions = BoundActions<typeof mediaState>
 
-export interface MediaStore extends Omit<StoreApi<MediaState>, 'setState'> {
+type ReadableStore = Omit<StoreApi<MediaState>, 'setState'>
+
+export interface MediaStore extends ReadableStore {
   actions: MediaActions
+  /** The same state, whose changes are told a moment later: drawing them first would hold up the next upload. */
+  forDrawing: ReadableStore
 }
 
 /**
@@ -19,5 +24,7 @@ export function createMediaStore(): MediaStore {
     setState((state) => mediaState.reducer(state, action), true)
     return action
   })
-  return { ...store, actions }
+  const drawn = createStore(store.getState)
+  store.subscribe(debounce((state) => drawn.setState(state, true), 0))
+  return { ...store, actions, forDrawing: { ...store, subscribe: drawn.subscribe } }
 }

@@ -12,7 +12,7 @@ export const useMediaActions = () => useMediaStore().actions
 
 /** The caller draws again only when the result differs, so select a part of the state or a plain value. */
 export const useMediaSelector = <Result>(select: (state: MediaState) => Result) =>
-  useStore(useMediaStore(), select)
+  useStore(useMediaStore().forDrawing, select)
 
 export const useMediaState = (fieldName: string) => useMediaSelector((state) => fieldRoot(state, fieldName))
 
