@@ -18,6 +18,8 @@ const spelledOut = (path: string) =>
 
 const photos = (count: number) => Array.from({ length: count }, (_, n) => ({ id: `photo-${n}` }))
 
+const OUTGROWN = 'm.shipping.carrierId: Shipping Label is too small for this package. Please choose it again'
+
 const DESCRIBED: Edits = {
   'o.images': photos(3),
   'o.title': 'Red wool coat',
@@ -41,7 +43,7 @@ const FILLED_IN: Record<Checked, Edits> = {
   },
   poshmark: { 'm.originalPrice': '200' },
   mercari: {
-    'm.shipping': { deliveryMethod: 'mercari_shipping', payerId: '1', carrierId: '1864' },
+    'm.shipping': { deliveryMethod: 'mercari_shipping', payerId: '1', carrierId: '1867' },
     'm.mercariLocalInformation': 'home',
   },
   facebook: { 'm.deliveryMethod': 'local_only', 'm.location.objectID': '1' },
@@ -231,10 +233,18 @@ const CASES: Record<Checked, Case[]> = {
   mercari: [
     [
       'a label that eats the price',
-      { 'o.price': '5', 'm.shipping.payerId': 2, 'm.shipping.carrierId': '1581' },
+      { 'o.price': '5', 'm.shipping.payerId': 2, 'm.shipping.carrierId': '1583' },
       ['o.price: Listing Price must be more than the shipping cost and mercari listing fee'],
     ],
     ['the buyer paying that label', { 'o.price': '5' }, []],
+    ['a package too heavy for its label', { 'o.weight.ounces': '1' }, [OUTGROWN]],
+    ['one too bulky for it', { 'o.dimensions': { length: '12', width: '12', height: '13' } }, [OUTGROWN]],
+    ['a label newer than the table', { 'o.weight.pounds': '9', 'm.shipping.carrierId': '2044' }, []],
+    [
+      'a label left over, and not sent',
+      { 'o.weight.pounds': '9', 'm.shipping.deliveryMethod': 'ship_on_your_own' },
+      [],
+    ],
     ['too low a price', { 'o.price': '0.2' }, ['o.price: Listing Price cannot be less than 1']],
     ['too high a price', { 'o.price': '2000.01' }, ['o.price: Listing Price cannot exceed 2000']],
     ['no price', { 'o.price': '' }, [missing('o.price', 'Listing Price')]],

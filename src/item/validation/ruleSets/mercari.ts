@@ -9,6 +9,8 @@ import {
   MIN_LISTING_PRICE,
 } from '#/model/marketplaces/constants/mercari'
 import { getEarn, showCarrierFields } from '#/model/shipping/mercariShipping'
+import { findShippingClass } from '#/model/shipping/shippingCarriers'
+import { type Parcel, takes } from '#/model/shipping/shippingClassChoice'
 import { commonOverrides } from '../commonRules'
 import {
   anything,
@@ -33,6 +35,20 @@ const mercariShips = ({ deliveryMethod }: Shipping) =>
 const hasLabel = ({ deliveryMethod, payerId, freeShippingLabelId }: Shipping) =>
   deliveryMethod !== 'mercari_local' && showCarrierFields({ payerId, freeShippingLabelId })
 
+const parcelOf = ({ weight, dimensions }: ListingOverrides): Parcel => ({
+  weight: getPackageWeight(weight) || 0,
+  volume: Number(dimensions?.width) * Number(dimensions?.length) * Number(dimensions?.height) || 0,
+})
+
+/**
+ * The package follows the general form, also while Mercari's form is closed and cannot drop the label.
+ * A label that the table does not know is left to Mercari.
+ */
+function hasOutgrownLabel(shipping: Shipping, parcel: Parcel): boolean {
+  const label = findShippingClass(shipping.carrierId)
+  return mercariShips(shipping) && label !== undefined && !takes(label, parcel)
+}
+
 function priceRule({ carrierId, payerId }: Shipping) {
   const isTooLow = (price: string) => Number(price) < MIN_LISTING_PRICE
   const isTooHigh = (price: string) => Number(price) > MAX_LISTING_PRICE
@@ -50,8 +66,11 @@ function priceRule({ carrierId, payerId }: Shipping) {
     )
 }
 
-function overridesRules({ brand, noBrand, dimensions, weight }: ListingOverrides, shipping: Shipping) {
-  const volume = Number(dimensions?.width) * Number(dimensions?.length) * Number(dimensions?.height)
+function overridesRules(
+  { brand, noBrand, weight }: ListingOverrides,
+  shipping: Shipping,
+  { volume }: Parcel,
+) {
   const weighsNothing = wholeNumber(weight?.pounds) === 0 && wholeNumber(weight?.ounces) === 0
 
   return requiredRecord({
@@ -90,9 +109,9 @@ const floorPriceRule = (price: number) =>
     )
     .test(ifGiven('Floor Price needs to be lower than the Listing Price', (floor) => Number(floor) < price))
 
-function shippingRules(shipping: Shipping, packageWeight: number) {
+function shippingRules(shipping: Shipping, parcel: Parcel) {
   const choosesLabel = hasLabel(shipping) && shipping.deliveryMethod !== 'ship_on_your_own'
-  const needsClass = mercariShips(shipping) || (choosesLabel && packageWeight > 0)
+  const needsClass = mercariShips(shipping) || (choosesLabel && parcel.weight > 0)
 
   return record({
     deliveryMethod: required(
@@ -108,21 +127,28 @@ function shippingRules(shipping: Shipping, packageWeight: number) {
     ),
     carrierId: text('Shipping Label')
       .test(failsIf(needsClass && !shipping.carrierId, 'Shipping Label is a required field'))
-      .test(failsIf(choosesLabel && !packageWeight, 'Package Weight is required to select a Shipping Label')),
+      .test(failsIf(choosesLabel && !parcel.weight, 'Package Weight is required to select a Shipping Label'))
+      .test(
+        failsIf(
+          hasOutgrownLabel(shipping, parcel),
+          'Shipping Label is too small for this package. Please choose it again',
+        ),
+      ),
   })
 }
 
 export const mercariSchema = fromContext<'mercari'>(({ listing }) => {
   const overrides = listing?.overrides ?? {}
   const shipping = listing?.marketplaceSpecifics?.shipping ?? {}
+  const parcel = parcelOf(overrides)
 
   return requiredRecord({
-    overrides: overridesRules(overrides, shipping),
+    overrides: overridesRules(overrides, shipping, parcel),
     marketplaceSpecifics: requiredRecord({
       floorPrice: listing?.marketplaceSpecifics?.smartPricing
         ? floorPriceRule(Number(overrides.price || 0))
         : anything,
-      shipping: shippingRules(shipping, getPackageWeight(overrides.weight)),
+      shipping: shippingRules(shipping, parcel),
       mercariLocalInformation: required(text('Ships From')),
     }),
   })

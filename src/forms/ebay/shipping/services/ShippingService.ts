@@ -8,7 +8,10 @@ export interface ShippingService {
   shippingTypeOptions: readonly CostType[]
 }
 
-/** The services of one kind, from their labels by code. A label tells a delivery time only where that is known. */
+/**
+ * The services of one kind, from their labels by code. Unless eBay's own wording is known, a label says
+ * what the code says: it adds no delivery time, tracking or box size.
+ */
 export function services(
   reach: 'domestic' | 'international',
   shippingTypeOptions: readonly CostType[],
