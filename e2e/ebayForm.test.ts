@@ -97,10 +97,14 @@ test('without business policies, a fixed price is listed with the terms that wer
   await press(page, 'Show Optional Fields')
   await toggle(page, 'UPC')
   await fillField(page, 'Buy It Now Price', '1,234')
+  await toggle(page, 'Allow Best Offer')
+  await fillField(page, 'Accept offers of at least', '1100')
   await listFromForm(page)
 
   await expectListingShows(await viewListing(page), {
     Price: '$1234.00',
+    'Allow best offer': 'true',
+    'Accept offers of at least': '1100',
     Brand: 'Northline',
     Size: 'M',
     Upc: 'Does Not Apply',
@@ -181,7 +185,11 @@ test('stored policies outlast every state of the account but that of being anoth
   await expectOnlyTold(/You are not connected/)
   await expect(fieldRow(page, 'Package Weight')).toBeHidden()
 
+  await backend.controls.addFault(seller, { path: POLICIES_PATH, effect: 'hang' })
   await openDraft(page, 'ebay')
+  await expect(page.getByTestId('Connection Status')).toContainText('Loading...')
+  await expect(alerts(page)).toHaveCount(0)
+  await backend.controls.clearFaults(seller)
   await expect(fieldRow(page, 'Shipping Policy')).toContainText('Calculated shipping')
 
   await setListing({ paymentPolicyId: '404' })

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test'
 import { expectAccessible } from './support/accessibility'
 import { connectByLogin, openConnections } from './support/connect'
-import { goBack, itemPath, openForm, openItem, saveButton } from './support/editor'
+import { goBack, itemPath, openForm, openItem, saveButton, saveItem } from './support/editor'
 import { chooseOption, done, fieldRow, fillField, option } from './support/fields'
 import { createJacket } from './support/forms/general'
 import { fillMercariForm, shippingLabels } from './support/forms/mercari'
 import { DRAFT_ID } from './support/forms/openDraft'
-import { closeSheet, listFromForm, press, sheet, viewListing } from './support/listing'
+import { closeSheet, listFromForm, press, quickAction, sheet, viewListing } from './support/listing'
 import { expectListingShows } from './support/listingPage'
 import { signInNewSeller } from './support/seller'
 import { type Backend, expect, test } from './support/test'
@@ -157,6 +157,26 @@ test('stored shipping choices outlast a Mercari that is not connected, and one t
   const account = await connectMercari(page, backend, shop)
   await account.refuse({ kind: 'noAnswer' })
   await expectChoicesKept(/network/i)
+})
+
+test('a label that the general form’s weight has outgrown does not go out from the overview', async ({
+  page,
+  backend,
+}) => {
+  const seller = await signInNewSeller(page, backend)
+  const shop = await backend.controls.addDemoShop(seller)
+  await page.goto('/')
+  const account = await connectMercari(page, backend, shop)
+  const before = await account.listings()
+  await openItem(page, DRESS)
+  await openForm(page, 'general')
+  await weigh(page, '4', '0')
+  await saveItem(page)
+  await goBack(page)
+
+  await quickAction(page, 'mercari', 'List Item')
+  await expect(sheet(page)).toContainText('Shipping Label is too small for this package')
+  expect(await account.listings()).toHaveLength(before.length)
 })
 
 test('a camera without a brand, shipped by the seller, is asked what follows from its answers', async ({

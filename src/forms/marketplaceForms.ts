@@ -13,7 +13,6 @@ import { PoshmarkForm } from './poshmark/PoshmarkForm'
 export const marketplaceForms: Partial<Record<Marketplace, ComponentType>> = {
   ebay: EbayForm,
   etsy: EtsyForm,
-
   mercari: MercariForm,
   poshmark: PoshmarkForm,
 }

@@ -28,7 +28,7 @@ type SentRequest = Parameters<Transport>[0]
 const SPECIFICS = {
   poshmark: { originalPrice: '120' },
   mercari: {
-    shipping: { deliveryMethod: 'mercari_shipping', payerId: '1', carrierId: '1864', location: '97214' },
+    shipping: { deliveryMethod: 'mercari_shipping', payerId: '1', carrierId: '1866', location: '97214' },
     mercariLocalInformation: '12 Alder St Portland 97214',
   },
 }

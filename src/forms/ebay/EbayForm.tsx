@@ -1,6 +1,6 @@
+import { CategorySection } from '#/forms/fields/category/CategorySection'
+import { CategorySpecificsSection } from '#/forms/specifics/CategorySpecificsSection'
 import { marketplacePath } from '#/model/fieldPaths'
-import { CategorySection } from '../fields/category/CategorySection'
-import { CategorySpecificsSection } from '../specifics/CategorySpecificsSection'
 import { EbayItemDetailsForm } from './EbayItemDetailsForm'
 import { EbaySpecificsRenderer } from './EbaySpecificsRenderer'
 import { Pricing } from './pricing/Pricing'

@@ -1,10 +1,10 @@
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
+import { BaseItemSectionForm } from '#/forms/BaseItemSectionForm'
+import { commonFields } from '#/forms/commonFields'
+import { useCategoryValue } from '#/forms/fields/category/useCategoryValue'
+import { customOption } from '#/forms/fields/dropdown/storedChoice'
 import { marketplacePath } from '#/model/fieldPaths'
 import { isFieldRequired } from '#/model/taxonomy/ebayOptionalFields'
-import { BaseItemSectionForm } from '../BaseItemSectionForm'
-import { commonFields } from '../commonFields'
-import { useCategoryValue } from '../fields/category/useCategoryValue'
-import { customOption } from '../fields/dropdown/storedChoice'
 
 const { getOverrideName, getMarketplaceSpecificName } = marketplacePath.ebay
 const common = commonFields('ebay')

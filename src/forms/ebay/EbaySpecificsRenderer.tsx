@@ -1,6 +1,9 @@
+import { FormField } from '#/forms/FormField'
+import {
+  CategorySpecificsProperty,
+  type SpecificRendererProps,
+} from '#/forms/specifics/CategorySpecificsProperty'
 import { isRequired } from '#/model/taxonomy/categorySpecifics'
-import { FormField } from '../FormField'
-import { CategorySpecificsProperty, type SpecificRendererProps } from '../specifics/CategorySpecificsProperty'
 
 /** The UPC has an editor of its own, with "Does Not Apply". */
 export function EbaySpecificsRenderer(props: SpecificRendererProps) {

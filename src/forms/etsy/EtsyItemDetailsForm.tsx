@@ -1,7 +1,7 @@
+import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
+import { commonFields } from '#/forms/commonFields'
+import { useColorFields } from '#/forms/fields/colors/useColorFields'
 import { marketplacePath } from '#/model/fieldPaths'
-import { BaseItemSectionForm, type FieldEntries } from '../BaseItemSectionForm'
-import { commonFields } from '../commonFields'
-import { useColorFields } from '../fields/colors/useColorFields'
 import { Classification } from './Classification'
 import { etsyColors } from './etsyColors'
 

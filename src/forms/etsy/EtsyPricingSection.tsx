@@ -1,7 +1,7 @@
 import { currencyNormalize } from '#/core/forms/typingFilters'
 import { useCountryCode } from '#/core/session/useCountryCode'
+import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
 import { marketplacePath } from '#/model/fieldPaths'
-import { BaseItemSectionForm, type FieldEntries } from '../BaseItemSectionForm'
 import { describeEtsyFees } from './etsyFees'
 
 const { getOverrideName, getMarketplaceSpecificName } = marketplacePath.etsy

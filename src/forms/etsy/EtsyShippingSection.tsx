@@ -1,10 +1,11 @@
 import { useTranslation } from '#/core/i18n/useTranslation'
+import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
+import { commonFields } from '#/forms/commonFields'
+import type { FieldEntry } from '#/forms/fieldKinds'
+import { SetUpElsewhere } from '#/forms/frame/SetUpElsewhere'
+import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
 import { marketplacePath } from '#/model/fieldPaths'
 import { ETSY } from '#/model/marketplaces/constants/etsy'
-import { BaseItemSectionForm, type FieldEntries } from '../BaseItemSectionForm'
-import { commonFields } from '../commonFields'
-import type { FieldEntry } from '../fieldKinds'
-import { SetUpElsewhere } from '../frame/SetUpElsewhere'
 import { useEtsyShop } from './useEtsyShop'
 
 const common = commonFields('etsy')
@@ -17,6 +18,7 @@ const parcel: FieldEntries = [
 export function EtsyShippingSection() {
   const { t } = useTranslation()
   const { shippingTemplates = [] } = useEtsyShop()
+  const isLoading = useMarketplaceConnection('etsy')?.status === 'loading'
   const profile: FieldEntry = {
     type: 'dropdown',
     order: 200,
@@ -26,7 +28,7 @@ export function EtsyShippingSection() {
     options: shippingTemplates,
   }
 
-  if (shippingTemplates.length > 0) {
+  if (shippingTemplates.length > 0 || isLoading) {
     return <BaseItemSectionForm title={t('Shipping')} fieldsProps={[profile, ...parcel]} />
   }
   return (

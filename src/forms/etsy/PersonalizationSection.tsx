@@ -2,13 +2,13 @@ import { Container } from '#/components/BaseElements/Container'
 import { Switch } from '#/components/inputs/Switch'
 import { HelpIcon } from '#/components/Popup/HelpIcon'
 import { numberMinZeroOrEmpty } from '#/core/forms/typingFilters'
+import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
+import { FormSectionTitle } from '#/forms/frame/FormSection'
+import { useFieldValue } from '#/forms/values/useFieldValue'
+import { useSettledField } from '#/forms/values/useSettledField'
+import { useWriteField } from '#/forms/values/writeField'
 import { marketplacePath } from '#/model/fieldPaths'
 import { MAX_INSTRUCTIONS_LENGTH } from '#/model/marketplaces/constants/etsy'
-import { BaseItemSectionForm, type FieldEntries } from '../BaseItemSectionForm'
-import { FormSectionTitle } from '../frame/FormSection'
-import { useFieldValue } from '../values/useFieldValue'
-import { useSettledField } from '../values/useSettledField'
-import { useWriteField } from '../values/writeField'
 
 const specific = marketplacePath.etsy.getMarketplaceSpecificName
 const IS_PERSONALIZABLE = specific('isPersonalizable')

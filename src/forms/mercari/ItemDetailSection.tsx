@@ -6,7 +6,7 @@ import { colorOptions, conditionOptions } from './mercariOptions'
 const common = commonFields('mercari')
 const { tags, overrides } = mercariFormNames
 
-const FIELDS: FieldEntries = [
+const itemDetailFields: FieldEntries = [
   { ...common.title, order: 2 },
   { ...common.description, order: 3 },
   { ...common.brand, type: 'mercari.brand', order: 4, required: true },
@@ -24,5 +24,5 @@ const FIELDS: FieldEntries = [
 ]
 
 export function ItemDetailSection() {
-  return <BaseItemSectionForm title="Item Details" fieldsProps={FIELDS} />
+  return <BaseItemSectionForm title="Item Details" fieldsProps={itemDetailFields} />
 }

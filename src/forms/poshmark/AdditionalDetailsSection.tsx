@@ -5,7 +5,7 @@ import { wholeDollars } from './wholeDollars'
 
 const { getMarketplaceSpecificName } = marketplacePath.poshmark
 
-const FIELDS: FieldEntries = [
+const privateFields: FieldEntries = [
   { ...commonFields('poshmark').sku, order: 203 },
   { ...wholeDollars, order: 204, label: 'Cost Price', name: getMarketplaceSpecificName('costPriceAmount') },
   {
@@ -18,5 +18,5 @@ const FIELDS: FieldEntries = [
 ]
 
 export function AdditionalDetailsSection() {
-  return <BaseItemSectionForm title="Additional Details (Private)" fieldsProps={FIELDS} />
+  return <BaseItemSectionForm title="Additional Details (Private)" fieldsProps={privateFields} />
 }

@@ -4,7 +4,7 @@ import { wholeDollars } from './wholeDollars'
 
 const { getOverrideName, getMarketplaceSpecificName } = marketplacePath.poshmark
 
-const FIELDS: FieldEntries = [
+const pricingFields: FieldEntries = [
   {
     ...wholeDollars,
     order: 200,
@@ -22,5 +22,5 @@ const FIELDS: FieldEntries = [
 ]
 
 export function PricingSection() {
-  return <BaseItemSectionForm title="Pricing" fieldsProps={FIELDS} />
+  return <BaseItemSectionForm title="Pricing" fieldsProps={pricingFields} />
 }

@@ -1,10 +1,10 @@
+import { BaseItemSectionForm } from '#/forms/BaseItemSectionForm'
+import { usePricingFormat } from '#/forms/fields/quantity/usePricingFormat'
+import { useFieldValue } from '#/forms/values/useFieldValue'
 import { marketplacePath } from '#/model/fieldPaths'
 import { fixedDurationOptions } from '#/model/initial/ebayOptions'
 import { EBAY_DURATION_HELPER } from '#/model/marketplaces/constants/ebay'
 import { isAuctionFormat } from '#/model/marketplaces/ebayPricingFormat'
-import { BaseItemSectionForm } from '../../BaseItemSectionForm'
-import { usePricingFormat } from '../../fields/quantity/usePricingFormat'
-import { useFieldValue } from '../../values/useFieldValue'
 import { useQuantityFollowsFormat } from './useQuantityFollowsFormat'
 
 const specific = marketplacePath.ebay.getMarketplaceSpecificName

@@ -1,4 +1,4 @@
-import { renderInForm } from '../../values/renderInForm'
+import { renderInForm } from '#/forms/values/renderInForm'
 import { useQuantityFollowsFormat } from './useQuantityFollowsFormat'
 
 test.each([

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { useFormContext } from 'react-hook-form'
+import { useWriteField } from '#/forms/values/writeField'
 import { marketplacePath } from '#/model/fieldPaths'
-import { useWriteField } from '../../values/writeField'
 
 const QUANTITY = marketplacePath.ebay.getOverrideName('quantity')
 

@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react'
 import { useFormContext } from 'react-hook-form'
 import { Alert } from '#/components/messages/Alert'
+import { BaseItemSectionForm } from '#/forms/BaseItemSectionForm'
+import { commonFields } from '#/forms/commonFields'
+import { fromOptions } from '#/forms/fields/dropdown/storedChoice'
+import { useWriteField } from '#/forms/values/writeField'
 import type { BusinessPolicies } from '#/marketplaces/ebay/businessPolicies'
 import { marketplacePath } from '#/model/fieldPaths'
-import { BaseItemSectionForm } from '../../BaseItemSectionForm'
-import { commonFields } from '../../commonFields'
-import { fromOptions } from '../../fields/dropdown/storedChoice'
-import { useWriteField } from '../../values/writeField'
 import { useLocationField } from './useLocationField'
 
 const specific = marketplacePath.ebay.getMarketplaceSpecificName
 const common = commonFields('ebay')
 
-const POLICY_FIELDS = [
+const policyFields = [
   { kind: 'shipping', order: 201, label: 'Shipping Policy', name: specific('shippingPolicyId') },
   { kind: 'payment', order: 202, label: 'Payment Policy', name: specific('paymentPolicyId') },
   { kind: 'return', order: 203, label: 'Return Policy', name: specific('returnsPolicyId') },
@@ -26,11 +26,11 @@ function useOtherAccountCheck(policies: BusinessPolicies): boolean {
   const { getValues } = useFormContext()
   const write = useWriteField()
   const [isFromOtherAccount] = useState(() =>
-    POLICY_FIELDS.some(({ kind, name }) => getValues(name) && !fromOptions(getValues(name), policies[kind])),
+    policyFields.some(({ kind, name }) => getValues(name) && !fromOptions(getValues(name), policies[kind])),
   )
 
   useEffect(() => {
-    if (isFromOtherAccount) for (const { name } of POLICY_FIELDS) write(name, '')
+    if (isFromOtherAccount) for (const { name } of policyFields) write(name, '')
   }, [isFromOtherAccount, write])
 
   return isFromOtherAccount
@@ -45,7 +45,7 @@ export function ShippingWithPolicies({ policies, ships }: { policies: BusinessPo
       title="Shipping"
       notice={isFromOtherAccount && <Alert error text={OTHER_ACCOUNT} />}
       fieldsProps={[
-        ...POLICY_FIELDS.map(
+        ...policyFields.map(
           ({ kind, ...field }) =>
             ({ ...field, type: 'dropdown', required: true, options: policies[kind] }) as const,
         ),

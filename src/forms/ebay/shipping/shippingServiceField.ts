@@ -1,7 +1,7 @@
 import { asText } from '#/core/text/asText'
+import type { FieldEntry } from '#/forms/fieldKinds'
 import { marketplacePath } from '#/model/fieldPaths'
 import { lookUp } from '#/model/lookUp'
-import type { FieldEntry } from '../../fieldKinds'
 import { eBayShippingOptions } from './services/eBayShippingOptions'
 import type { ShippingService } from './services/ShippingService'
 

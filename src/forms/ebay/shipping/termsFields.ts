@@ -1,6 +1,6 @@
 import { currencyNormalize } from '#/core/forms/typingFilters'
+import type { FieldEntry } from '#/forms/fieldKinds'
 import { marketplacePath } from '#/model/fieldPaths'
-import type { FieldEntry } from '../../fieldKinds'
 import { eBayShippingOptions } from './services/eBayShippingOptions'
 
 const specific = marketplacePath.ebay.getMarketplaceSpecificName

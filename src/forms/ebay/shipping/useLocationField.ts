@@ -1,6 +1,6 @@
+import type { FieldEntry } from '#/forms/fieldKinds'
+import { useZipCodeKeyboard } from '#/forms/fields/text/useZipCodeKeyboard'
 import { marketplacePath } from '#/model/fieldPaths'
-import type { FieldEntry } from '../../fieldKinds'
-import { useZipCodeKeyboard } from '../../fields/text/useZipCodeKeyboard'
 
 export function useLocationField(): FieldEntry<'text'> {
   return {

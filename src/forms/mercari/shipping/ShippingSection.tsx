@@ -8,7 +8,7 @@ import { DeliveryPartnerEffects } from './DeliveryPartnerEffects'
 
 const common = commonFields('mercari')
 
-const FIELDS: FieldEntries = [
+const shippingFields: FieldEntries = [
   {
     type: 'mercari.shippingLocal',
     order: 200,
@@ -26,8 +26,8 @@ const FIELDS: FieldEntries = [
   },
 ]
 
-const WITH_MERCARI_LABEL: FieldEntries = [
-  ...FIELDS,
+const withMercariLabel: FieldEntries = [
+  ...shippingFields,
   {
     type: 'mercari.payerId',
     order: 202,
@@ -51,7 +51,7 @@ export function ShippingSection() {
   const mercariShips = useFieldValue(names.deliveryMethod) === DELIVERY_METHOD_CHOICES.mercari_shipping.value
   return (
     <>
-      <BaseItemSectionForm title="Shipping" fieldsProps={mercariShips ? WITH_MERCARI_LABEL : FIELDS} />
+      <BaseItemSectionForm title="Shipping" fieldsProps={mercariShips ? withMercariLabel : shippingFields} />
       {mercariShips && <DeliveryPartnerEffects />}
     </>
   )

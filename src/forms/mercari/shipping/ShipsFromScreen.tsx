@@ -7,6 +7,7 @@ import { Alert } from '#/components/messages/Alert'
 import { getUserCurrency } from '#/core/i18n/getUserCurrency'
 import { formatCurrency } from '#/core/numbers/formatCurrency'
 import { useCountryCode } from '#/core/session/useCountryCode'
+import { anchor } from '#/core/text/anchor'
 import { asText } from '#/core/text/asText'
 import { OptionRow } from '#/forms/fields/dropdown/list/OptionRow'
 import type { FieldProps } from '#/forms/frame/IsolatedField'
@@ -19,7 +20,8 @@ import { useDeliveryPartners } from './DeliveryPartnerEffects'
 import { useSellUser } from './sellUser'
 
 const NOT_CONNECTED = 'You need to have your Mercari connection active to get the options'
-const NO_DEFAULT_ADDRESS = `No default address found. Click <a href="${MERCARI.baseUrl}/mypage/deliver_address">here</a> to add`
+const ADDRESSES_PAGE = `${MERCARI.baseUrl}/mypage/deliver_address`
+const NO_DEFAULT_ADDRESS = `No default address found. Click ${anchor(ADDRESSES_PAGE, 'here')} to add`
 
 export function ShipsFromScreen(field: FieldProps) {
   const { name } = field
