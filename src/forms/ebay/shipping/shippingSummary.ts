@@ -17,15 +17,15 @@ export const EBAY_SHIPPING_ERRORS = {
     "Please reconnect to ebay if you have opted into policies but don't see them here.",
 }
 
-/** A listing needs one policy of each kind. */
-const hasEveryKind = ({ payment, shipping, return: returns }: BusinessPolicies) =>
+/** A listing needs a policy of each kind; one of each is enough. */
+const hasMoreThanOneBusinessPolicies = ({ payment, shipping, return: returns }: BusinessPolicies) =>
   [payment, shipping, returns].every((policies) => policies.length > 0)
 
 export function getShippingFieldsSummary({ status, user, extras = {} }: Connection = {}): ShippingSummary {
   if (status !== 'connected' || !user?.id) return { status: 'hasNoConnection' }
 
   const { hasBusinessPolices, businessPolicies, countryCode: site }: Partial<EbayExtras> = extras
-  const options = businessPolicies && hasEveryKind(businessPolicies) && businessPolicies
+  const options = businessPolicies && hasMoreThanOneBusinessPolicies(businessPolicies) && businessPolicies
   if (!hasBusinessPolices) {
     return { status: options ? 'hasUnSyncedShippingPolicies' : 'hasShippingWithoutPolicies', site }
   }

@@ -21,11 +21,17 @@ export interface SellUser {
 
 export type FeeQuery = { price: number; floorPrice: number; brand: string; categoryId: string }
 
+interface MercariFeeLine {
+  label: string
+  /** Negative: it comes off the price. */
+  value: number
+  tooltipMessage?: string
+}
+
 /** In dollars. */
 export interface MercariFees {
   calculatedFee: number
-  /** Each `value` is negative: it comes off the price. */
-  fees: { label: string; value: number; tooltipMessage?: string }[]
+  fees: MercariFeeLine[]
 }
 
 /** What the form asks Mercari, and what it is told. */
