@@ -189,7 +189,11 @@ test('with 500 labels the lists scroll and filter, and no more can be added', as
   await expect(page.getByText('TOTAL LABELS (499/500)')).toBeVisible()
   await expect(warning).toBeHidden()
 
+  await button(page, '+ Add New Label').click()
+  await nameInput(page).fill('One too many')
   await addLabel(500)
+  await expect(button(page, 'Save')).toBeDisabled()
+  await button(page, 'Cancel').click()
   await expect(warning).toHaveText('You are allowed to create only 500 unique Tralix Labels')
   await expect(button(page, '+ Add New Label')).toBeDisabled()
   expect(await rows(page).count()).toBeLessThan(60)

@@ -166,6 +166,9 @@ test('templates are found, edited and deleted, and each failure is told', async 
   await expect
     .poll(() => trackedEvents(backend, seller, 'Template Updated'))
     .toMatchObject([{ template_fields_updated: ['description'] }])
+  expect(await trackedEvents(backend, seller, 'Template Updating Process Failed')).toMatchObject([
+    { error_user_message: expect.any(String) },
+  ])
   await page.getByRole('searchbox').fill('zebra')
   await expect(page.getByText('No templates found,')).toBeVisible()
   await button(page, 'Clean Search').click()
@@ -199,7 +202,19 @@ test('after an edit was left, a template is a new one, and both outlast a restar
   await fillField(page, 'Title', 'Wool Scarf')
   await openTemplateForm(page)
   await fillField(page, 'Template Name', 'Scarves')
-  await saveTemplate(page)
+  await backend.controls.addFault(seller, {
+    path: PATH,
+    method: 'PUT',
+    effect: 'fail',
+    status: 500,
+    times: 1,
+  })
+  await button(page, 'Save Template').click()
+  await saveTemplate(page, 'Try Again')
+  await expect
+    .poll(() => trackedEvents(backend, seller, 'Template Created'))
+    .toMatchObject([{ template_id: expect.any(String) }])
+  expect(await trackedEvents(backend, seller, 'Template Creation Process Failed')).toHaveLength(1)
   await goBack(page)
   await expect(cards(page)).toHaveText([/^Boots/, /^Scarves/])
 

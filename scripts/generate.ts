@@ -1,4 +1,4 @@
-// `npm run generate -- 2500`, beside a running `npm start`, gives the demo seller that many more items.
+// `npm run generate -- 2500`, beside a running `npm start`, gives the demo seller that many generated items.
 import { DEMO_SELLER } from '../backend/demo/demoSeller'
 import { controls } from '../e2e/support/controls'
 

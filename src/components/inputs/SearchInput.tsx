@@ -8,9 +8,10 @@ interface Props extends InputProps {
   onChangeText: (text: string) => void
   /** The name of the mark that empties the input. */
   clearLabel?: string
+  clearTestID?: string
 }
 
-export function SearchInput({ frameStyle, clearLabel = 'Clear search', ...props }: Props) {
+export function SearchInput({ frameStyle, clearLabel = 'Clear search', clearTestID, ...props }: Props) {
   const clear = () => props.onChangeText('')
   return (
     <Input
@@ -21,7 +22,13 @@ export function SearchInput({ frameStyle, clearLabel = 'Clear search', ...props 
       frameStyle={[styles.frame, frameStyle]}
       right={
         props.value ? (
-          <Icon name="x" color={colors.blackLightPlus1} accessibilityLabel={clearLabel} onPress={clear} />
+          <Icon
+            name="x"
+            color={colors.blackLightPlus1}
+            accessibilityLabel={clearLabel}
+            testID={clearTestID}
+            onPress={clear}
+          />
         ) : (
           <Icon name="search" color={colors.blackLightPlus1} />
         )

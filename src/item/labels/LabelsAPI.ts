@@ -103,6 +103,7 @@ export function LabelsAPI({ labelsCollection, logger }: Dependencies, actions: L
           return
         }
         hasServerAnswered = true
+        log.debug('Mapping labels')
         actions.setLabels(docs.map((label) => ({ ...(label.data() as UserLabel), id: label.id })))
         log.debug('Labels mapped', { count: docs.length })
       },

@@ -20,6 +20,9 @@ export const MARKETPLACE_ICON_MEASURES: Readonly<Record<Marketplace, number>> = 
   sellwild: 30,
 }
 
+export const marketplaceIconMeasure = (marketplace: string): number =>
+  lookUp(MARKETPLACE_ICON_MEASURES, marketplace) ?? 30
+
 export const SIZE_ICONS_INVENTORY: Readonly<Record<Exclude<Marketplace, 'sellwild'>, number>> = {
   ebay: 30,
   etsy: 30,

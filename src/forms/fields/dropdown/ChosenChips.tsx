@@ -1,4 +1,4 @@
-import { Fragment } from 'react'
+import { Fragment, type PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Txt } from '#/components/BaseElements/Txt'
 import { borderRadius, colors, sizes } from '#/components/theme'
@@ -16,6 +16,9 @@ export interface ChosenChipsLook {
   /** All chips, on as many lines as they need. */
   noWrapper?: boolean
 }
+
+/** A chip of the `rounded` look. */
+export const ChoiceDisc = ({ children }: PropsWithChildren) => <View style={styles.disc}>{children}</View>
 
 /** The choice of a multiple dropdown, as its row shows it. */
 export function ChosenChips({

@@ -14,7 +14,7 @@ interface Props {
   type?: keyof typeof SIZES
 }
 
-const SIZES = { grid: { chip: 38, icon: 22 }, compact: { chip: 28, icon: 14 } }
+const SIZES = { grid: { chip: 38, icon: 22 }, compact: { chip: 28, icon: 12 } }
 
 const ERROR = { name: 'Show errors', fill: colors.errorLightP1, ink: colors.redDark }
 const WARNING = { name: 'Show warnings', fill: colors.yellowLight, ink: colors.yellowDark }
@@ -23,9 +23,9 @@ function AlertGroup({ group, number }: { group: ItemAlertGroup; number: number }
   if (group.bulletKeys.length === 0) return null
   return (
     <Container gap="x1">
-      <Txt bold>{`${number}. ${translate(group.groupKey)}`}</Txt>
+      <Txt.Small bold>{`${number}. ${translate(group.groupKey)}`}</Txt.Small>
       {group.bulletKeys.map((key) => (
-        <Txt key={key} marginL="x4">{`• ${translate(key)}`}</Txt>
+        <Txt.Small key={key} marginL={10}>{`• ${translate(key)}`}</Txt.Small>
       ))}
     </Container>
   )
@@ -44,15 +44,19 @@ export function Alerts({ errors = [], warnings = [], type = 'grid' }: Props) {
       <ClickableViewComponent
         accessibilityLabel={name}
         testID="alert-sold-status"
-        centered
-        width={chip}
-        height={chip}
         hitSlop={(TOUCH_TARGET - chip) / 2}
-        borderRadius={borderRadius.circle}
-        backgroundColor={fill}
         onPress={() => setIsOpen(true)}
       >
-        <Icon name="alert-triangle" size={icon} color={ink} testID="alert-icon" />
+        <Container
+          testID="alert-sold-status-container"
+          centered
+          width={chip}
+          height={chip}
+          borderRadius={borderRadius.circle}
+          backgroundColor={fill}
+        >
+          <Icon name="alert-triangle" size={icon} color={ink} testID="alert-icon" />
+        </Container>
       </ClickableViewComponent>
       <AlertMessages visible={isOpen} setVisible={setIsOpen}>
         {groups.map((group, index) => (

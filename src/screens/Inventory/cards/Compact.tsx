@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
 import { Container } from '#/components/BaseElements/Container'
 import { InventoryListingStatusBadge } from '#/components/messages/statusBadges'
+import { itemImageStyles } from '#/components/pictures/itemImageStyles'
 import { sizes } from '#/components/theme'
 import type { InventoryListItem } from '../rows/InventoryListItem'
 import { Alerts } from './Alerts'
@@ -16,13 +17,15 @@ export function Compact({ details, onPress }: { details: InventoryListItem; onPr
   return (
     <>
       <ClickableViewComponent testID="compact-view" onPress={onPress} style={styles.button}>
-        <Cover uri={urlWithNewSize(details.previewImg, COVER_PIXELS)} style={styles.cover} />
+        <View style={itemImageStyles.compactContainer}>
+          <Cover uri={urlWithNewSize(details.previewImg, COVER_PIXELS)} style={itemImageStyles.compact} />
+        </View>
         <Container padding="x3" paddingT={10} gap="x2">
           <View>
             <ItemTitle title={details.title} />
             <ItemSku sku={details.sku} />
           </View>
-          <MarketplaceIcons marketplaces={listedMarketplaces(details)} />
+          <MarketplaceIcons listView="grid" marketplaces={listedMarketplaces(details)} />
         </Container>
       </ClickableViewComponent>
       <View style={styles.corner}>
@@ -39,7 +42,6 @@ export function Compact({ details, onPress }: { details: InventoryListItem; onPr
 
 const styles = StyleSheet.create({
   button: { flexGrow: 1, outlineOffset: -2 },
-  cover: { width: '100%', height: 150 },
   corner: {
     position: 'absolute',
     top: sizes.x2,

@@ -3,7 +3,8 @@ import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewC
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
 import { Label } from '#/components/messages/Label'
-import { borderLineStyles, fontSizes, sizes } from '#/components/theme'
+import { itemImageStyles } from '#/components/pictures/itemImageStyles'
+import { sizes } from '#/components/theme'
 import { prettyPrintDate } from '#/core/dates/printDates'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { getUserCurrency } from '#/core/i18n/getUserCurrency'
@@ -20,16 +21,12 @@ function InfoRow({ title, sku, price, quantity, dateCreated }: InventoryListItem
   const currencySymbol = getUserCurrency(useCountryCode())
   const showsQuantity = useIsFlagEnabled('MULTI_QUANTITY_ITEMS') && quantity !== undefined
   return (
-    <Container testID="data-item-info-row" fill justifyContent="center" gap={2} padding="x3">
+    <Container testID="data-item-info-row" fill justifyContent="center" gap="x2" padding="x3">
       <ItemTitle title={title} />
-      <Container horizontal alignItems="baseline" flexWrap="wrap" style={styles.figures}>
-        {price > 0 && (
-          <Txt bold tabular size={fontSizes.medium}>
-            {formatCurrency(price, { currencySymbol })}
-          </Txt>
-        )}
-        {showsQuantity && <Txt.Hint>{`Quantity: ${quantity}`}</Txt.Hint>}
-        <Txt.Hint style={styles.atEnd}>{prettyPrintDate(dateCreated)}</Txt.Hint>
+      <Container horizontal flexWrap="wrap" style={styles.figures}>
+        <Txt.Hint>{prettyPrintDate(dateCreated)}</Txt.Hint>
+        {price > 0 && <Txt.Hint tabular>{formatCurrency(price, { currencySymbol })}</Txt.Hint>}
+        {showsQuantity && <Txt.Hint tabular>{`Quantity: ${quantity}`}</Txt.Hint>}
       </Container>
       <ItemSku sku={sku} />
     </Container>
@@ -43,20 +40,15 @@ function LabelsAndMarketplaces({ details }: { details: InventoryListItem }) {
   const marketplaces = listedMarketplaces(details)
   if (labels.length + marketplaces.length === 0) return null
   return (
-    <Container
-      horizontal
-      flexWrap="wrap"
-      gap="x2"
-      padding="x3"
-      paddingV={10}
-      style={borderLineStyles.topOnly}
-    >
-      {labels.map((label) => (
-        <Label key={label.id} label={label} />
-      ))}
-      <Container horizontal flexShrink={1} style={labels.length > 0 && styles.atEnd}>
-        <MarketplaceIcons marketplaces={marketplaces} />
-      </Container>
+    <Container gap="x3" padding="x3">
+      {labels.length > 0 && (
+        <Container horizontal flexWrap="wrap" gap="x2">
+          {labels.map((label) => (
+            <Label key={label.id} label={label} />
+          ))}
+        </Container>
+      )}
+      <MarketplaceIcons listView="row" marketplaces={marketplaces} />
     </Container>
   )
 }
@@ -67,7 +59,7 @@ export function Expand({ details, onPress }: { details: InventoryListItem; onPre
     <>
       <ClickableViewComponent testID="expand-view" onPress={onPress} style={styles.button}>
         <Container horizontal>
-          <Cover uri={details.previewImg} style={styles.cover} />
+          <Cover uri={details.previewImg} style={itemImageStyles.expand} />
           <InfoRow {...details} />
         </Container>
         <LabelsAndMarketplaces details={details} />
@@ -79,7 +71,5 @@ export function Expand({ details, onPress }: { details: InventoryListItem; onPre
 
 const styles = StyleSheet.create({
   button: { outlineOffset: -2 },
-  cover: { width: 80, minHeight: 99 },
-  figures: { columnGap: sizes.x2 },
-  atEnd: { marginLeft: 'auto' },
+  figures: { columnGap: sizes.x3 },
 })

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type PropsWithChildren, useState } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
 import { Container } from '#/components/BaseElements/Container'
@@ -9,31 +9,45 @@ import { MarketplaceLogo } from '#/components/pictures/MarketplaceLogo'
 import { SVGImages } from '#/components/pictures/SVGImages'
 import { borderLineStyles, colors, sizes, TOUCH_TARGET } from '#/components/theme'
 import { prettyPrintDateShort } from '#/core/dates/printDates'
+import { marketplaceIconMeasure } from '#/model/marketplaces/logoSizes'
 import type { InventoryListItem } from '../rows/InventoryListItem'
 import { AlertMessages } from './AlertMessages'
 import { Alerts } from './Alerts'
 
+const MARK_HEIGHT = 30
+
+/** The marks stand on one line, and the captions on the next. */
+function Block({ caption, testID, children }: PropsWithChildren<{ caption: string; testID?: string }>) {
+  return (
+    <Container testID={testID} alignItems="center">
+      <Container horizontal centered gap="x2" minHeight={MARK_HEIGHT}>
+        {children}
+      </Container>
+      <Txt.Hint>{caption}</Txt.Hint>
+    </Container>
+  )
+}
+
 function Sold({ dateSold, marketplaceSold }: InventoryListItem) {
   if (!dateSold) return null
   return (
-    <Container testID="sold-item" horizontal alignItems="center" gap="x2">
+    <Block testID="sold-item" caption={prettyPrintDateShort(dateSold)}>
       <InventoryListingStatusBadge status="sold" />
       {marketplaceSold && (
         <MarketplaceLogo
           marketplaceID={marketplaceSold}
-          size={sizes.x5}
+          size={0.75 * marketplaceIconMeasure(marketplaceSold)}
           testID={`logo-sold-${marketplaceSold}`}
         />
       )}
-      <Txt.Hint>{prettyPrintDateShort(dateSold)}</Txt.Hint>
-    </Container>
+    </Block>
   )
 }
 
 function Shipped({ dateShipped, carrier }: InventoryListItem) {
   if (!dateShipped) return null
   return (
-    <Container testID="shipped-item" horizontal alignItems="center" gap="x2">
+    <Block testID="shipped-item" caption={prettyPrintDateShort(dateShipped)}>
       {carrier && carrier !== 'Other' ? (
         <SVGImages id={carrier} size={22} accessibilityLabel={`Shipped with ${carrier}`} />
       ) : (
@@ -41,8 +55,7 @@ function Shipped({ dateShipped, carrier }: InventoryListItem) {
           📦
         </Txt>
       )}
-      <Txt.Hint>{prettyPrintDateShort(dateShipped)}</Txt.Hint>
-    </Container>
+    </Block>
   )
 }
 
@@ -53,17 +66,15 @@ function Notes({ notes }: { notes: string }) {
     <>
       <ClickableViewComponent
         testID="notes-container"
-        horizontal
-        centered
-        gap="x1"
-        minHeight={TOUCH_TARGET}
+        minWidth={TOUCH_TARGET}
         onPress={() => setIsOpen(true)}
       >
-        <Icon name="notes" color={colors.blackLightPlus1} />
-        <Txt.Hint>Notes</Txt.Hint>
+        <Block caption="Notes">
+          <Icon name="notes" size={MARK_HEIGHT} strokeWidth={1.5} color={colors.blackLightPlus1} />
+        </Block>
       </ClickableViewComponent>
       <AlertMessages visible={isOpen} setVisible={setIsOpen}>
-        <Txt>{notes}</Txt>
+        <Txt.Small>{notes}</Txt.Small>
       </AlertMessages>
     </>
   )
@@ -78,9 +89,9 @@ export function StatusRow({ details, onPress }: { details: InventoryListItem; on
       testID="data-item-status-row"
       horizontal
       alignItems="center"
-      gap="x3"
+      gap="x4"
       paddingH="x3"
-      paddingV="x1"
+      paddingV="x2"
       style={borderLineStyles.topOnly}
     >
       <Alerts errors={details.errors} warnings={details.warnings} />
@@ -104,6 +115,5 @@ const styles = StyleSheet.create({
     alignContent: 'center',
     columnGap: sizes.x4,
     rowGap: sizes.x1,
-    minHeight: TOUCH_TARGET,
   },
 })

@@ -1,26 +1,34 @@
 import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
 import { Container } from '#/components/BaseElements/Container'
 import { MarketplaceLogo } from '#/components/pictures/MarketplaceLogo'
-import { borderRadius, colors, sizes } from '#/components/theme'
+import { borderRadius, colors, sizes, TOUCH_TARGET } from '#/components/theme'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
-import type { ChosenChipsLook } from '#/forms/fields/dropdown/ChosenChips'
+import { ChoiceDisc } from '#/forms/fields/dropdown/ChosenChips'
+import type { DropdownOption } from '#/forms/fields/dropdown/DropdownOption'
 
 /** The origin of items made in the app. */
 export const OWN_ORIGIN = 'tralix'
 
-const TILE = 48
+const TILE = 40
 
 const Logo = ({ id, size }: { id: string; size: number }) => (
   <MarketplaceLogo marketplaceID={id === OWN_ORIGIN ? 'general' : id} size={size} />
 )
 
+function RoundedMarketplaceIcon({ value }: DropdownOption) {
+  return (
+    <ChoiceDisc>
+      <Logo id={String(value)} size={18} />
+    </ChoiceDisc>
+  )
+}
+
 /** For the row of a filter by marketplaces. */
 export const asLogos = (ids: string[]) => ({
   chosen: ids.map((id) => ({ value: id, label: marketplaceNames(id) })),
   itemsToRender: 3,
-  renderOption: (({ value }) => (
-    <Logo id={String(value)} size={sizes.x6} />
-  )) satisfies ChosenChipsLook['renderOption'],
+  rounded: true,
+  renderOption: (option: DropdownOption) => <RoundedMarketplaceIcon {...option} />,
 })
 
 interface Props {
@@ -49,6 +57,7 @@ export function MarketplaceTiles({ offered, chosen, isEnabled, onChange, testID,
             centered
             width={TILE}
             height={TILE}
+            hitSlop={(TOUCH_TARGET - TILE) / 2}
             borderWidth={2}
             borderRadius={borderRadius.strong}
             borderColor={isChosen ? colors.primary : 'transparent'}
@@ -56,7 +65,7 @@ export function MarketplaceTiles({ offered, chosen, isEnabled, onChange, testID,
             onPress={() => onChange(isChosen ? chosen.filter((other) => other !== id) : [...chosen, id])}
           >
             <Container opacity={disabled ? 0.4 : 1}>
-              <Logo id={id} size={sizes.x8} />
+              <Logo id={id} size={sizes.x7} />
             </Container>
           </ClickableViewComponent>
         )

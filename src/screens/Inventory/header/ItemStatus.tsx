@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
-import { colors, maxFontScale, sizes, TOUCH_TARGET } from '#/components/theme'
+import { borderLineStyles, colors, maxFontScale, sizes, TOUCH_TARGET } from '#/components/theme'
 import { titleCase } from '#/core/text/titleCase'
 import { statuses } from '../store/InventoryState'
 import { useInventoryActions, useInventorySelectors, useInventoryState } from '../store/inventoryContexts'
@@ -27,8 +27,7 @@ function TabItem({ label, active, ...props }: TabProps) {
       {...props}
     >
       <Txt
-        medium
-        bold={active}
+        bold
         tabular
         numberOfLines={1}
         color={active ? colors.tralixBlack : colors.blackLightPlus1}
@@ -46,7 +45,12 @@ export function ItemStatus() {
   const counts = useInventorySelectors().itemStatusCount()
   const { setStatus } = useInventoryActions()
   return (
-    <Container role="tablist" aria-label="Item status" horizontal>
+    <Container
+      role="tablist"
+      aria-label="Item status"
+      horizontal
+      style={[borderLineStyles.topOnly, borderLineStyles.bottomOnly]}
+    >
       {statuses.map((status) => {
         const active = chosen.includes(status)
         const count = counts && (counts[status] ?? 0)

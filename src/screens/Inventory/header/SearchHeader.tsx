@@ -25,6 +25,7 @@ function SearchBox() {
   return (
     <SearchInput
       testID="inventory-search-header-search-input"
+      clearTestID="inventory-search-clear"
       placeholder="Search by Title or SKU"
       value={typed}
       onChangeText={setTyped}
@@ -62,7 +63,7 @@ function FilterButton() {
 
 export function SearchHeader() {
   return (
-    <Container gap="x1" paddingT={14} style={layoutStyles.column}>
+    <Container gap="x2" paddingT={14} style={layoutStyles.column}>
       <Container horizontal alignItems="center" gap="x1" paddingL="x4" paddingR="x1" paddingB={2}>
         <Container fill>
           <SearchBox />

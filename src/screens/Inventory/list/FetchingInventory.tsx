@@ -34,7 +34,7 @@ export function FetchingCards() {
   const isGrid = useInventoryState().listView === 'grid'
   return (
     <>
-      <Container role="status" horizontal centered gap="x2" minHeight={TOUCH_TARGET}>
+      <Container role="status" horizontal centered gap="x2" minHeight={TOUCH_TARGET} marginB={CARD_GAP}>
         <CustomLoader height={20} testID="loading-spinner" />
         <Txt bold>Fetching Inventory</Txt>
       </Container>
@@ -64,7 +64,7 @@ export function FetchingInventory() {
         </Container>
       </Container>
       <Container fill backgroundColor={colors.blackLightPlus3} style={styles.clipped}>
-        <Container paddingH={sizes.x4 - CARD_GAP / 2} style={layoutStyles.column}>
+        <Container paddingT={10} paddingH={sizes.x4 - CARD_GAP / 2} style={layoutStyles.column}>
           <FetchingCards />
         </Container>
       </Container>

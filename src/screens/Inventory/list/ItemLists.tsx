@@ -13,7 +13,8 @@ import { SortByTrigger } from './SortByTrigger'
 import { useIsSearchSlow } from './useIsSearchSlow'
 import { useOpenItem } from './useOpenItem'
 
-const SCROLL_REPORT_MS = 50
+/** Every frame: Android drops what a longer pause holds back, and may drop the arrival at the top. */
+const SCROLL_REPORT_MS = 16
 
 /**
  * A page is short, so its cards are all drawn, between the seller's keys and presses. Scrolling then costs
@@ -78,7 +79,12 @@ export function ItemLists({ onScroll }: Pick<ScrollViewProps, 'onScroll'>) {
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: colors.blackLightPlus3 },
-  content: { flexGrow: 1, paddingHorizontal: sizes.x4 - CARD_GAP / 2, paddingBottom: sizes.x1 },
+  content: {
+    flexGrow: 1,
+    paddingHorizontal: sizes.x4 - CARD_GAP / 2,
+    paddingTop: 10,
+    paddingBottom: sizes.x1,
+  },
   stale: { opacity: 0.6 },
   cards: { flexDirection: 'row', flexWrap: 'wrap' },
 })

@@ -3,7 +3,7 @@ import { Container } from '#/components/BaseElements/Container'
 import { Icon } from '#/components/BaseElements/Icon'
 import { Txt } from '#/components/BaseElements/Txt'
 import { CustomLoader } from '#/components/loaders/CustomLoader'
-import { colors, TOUCH_TARGET } from '#/components/theme'
+import { borderRadius, colors, shadow, TOUCH_TARGET } from '#/components/theme'
 import { CARD_GAP } from '../cards/ItemRow'
 import { SORT_OPTIONS } from '../search/sortOptions'
 import { useInventoryActions, useInventoryState } from '../store/inventoryContexts'
@@ -18,6 +18,11 @@ export function SortByTrigger({ isBusy }: { isBusy: boolean }) {
       gap="x2"
       minHeight={TOUCH_TARGET}
       marginH={CARD_GAP / 2}
+      marginB={CARD_GAP}
+      paddingH="x3"
+      borderRadius={borderRadius.base}
+      backgroundColor={colors.white}
+      style={shadow.card}
       onPress={() => toggleFilters('sort_by')}
     >
       <Txt bold>Sort By</Txt>

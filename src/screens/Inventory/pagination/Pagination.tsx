@@ -79,8 +79,8 @@ const styles = StyleSheet.create({
   // Nine of them must fit a narrow phone.
   target: { flexBasis: TOUCH_TARGET, flexShrink: 1, minHeight: TOUCH_TARGET },
   box: {
-    minWidth: sizes.x7,
-    minHeight: sizes.x7,
+    minWidth: sizes.x6,
+    minHeight: sizes.x6,
     paddingHorizontal: sizes.x1,
     borderRadius: borderRadius.base,
   },

@@ -15,6 +15,7 @@ import { Label } from '#/components/messages/Label'
 import type { ScreenProps } from '#/components/navigation/RouteParams'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
 import { useDelayed } from '#/core/hooks/useDelayed'
+import { LabelsLimitAlert } from '#/forms/fields/labels/LabelsLimitAlert'
 import { MAX_CHARS_PER_LABEL } from '#/item/labels/labelLimits'
 import { useLabelsState } from '#/item/labels/labelsContexts'
 import { useLabelsAPI } from '#/item/labels/useLabelsAPI'
@@ -37,14 +38,17 @@ function VisualResult({ text, color }: { text: string; color: string }) {
 export function LabelFormScreen({ route }: ScreenProps<'LabelForm'>) {
   const given = route.params?.label
   const { navigate, goBack } = useAppNavigation()
-  const { labels, error } = useLabelsState()
+  const { labels, error, isLabelsLimitReached } = useLabelsState()
   const { saveLabel } = useLabelsAPI()
   const { control, handleSubmit, formState } = useLabelForm(Object.values(labels), given)
   const { errors, isSubmitting } = formState
   const name = useWatch({ control, name: 'name' })
   const { field: color } = useController({ control, name: 'color' })
   const [outcome, setOutcome] = useState<'saved' | 'failed'>()
-  const canSave = name.trim() !== '' && !errors.name && !isSubmitting && outcome !== 'saved'
+  const isBusy = isSubmitting || outcome === 'saved'
+  // The last free place can be taken on another device while this form is open.
+  const hasNoRoom = !given?.id && isLabelsLimitReached && !isBusy
+  const canSave = name.trim() !== '' && !errors.name && !isBusy && !hasNoRoom
 
   const save = handleSubmit(async (values) => {
     setOutcome(undefined)
@@ -56,6 +60,7 @@ export function LabelFormScreen({ route }: ScreenProps<'LabelForm'>) {
   return (
     <MoveUpOnKeyboardOpen>
       <Page gap="x3" testID="new-label-screen">
+        {hasNoRoom && <LabelsLimitAlert />}
         {errors.name && <Alert error title={name.trim()} text={errors.name.message} />}
         <Card gap="x6">
           <Container gap="x2">
