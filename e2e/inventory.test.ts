@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expectAccessible } from './support/accessibility'
 import { fieldRow, fillField } from './support/fields'
-import { cards, pullToRefresh, searchBox } from './support/inventory'
+import { cards, expectAfterRetries, pullToRefresh, searchBox } from './support/inventory'
 import { signInNewSeller, trackedEvents } from './support/seller'
 import { expect, test } from './support/test'
 
@@ -227,11 +227,7 @@ test('a new seller is greeted, and a search engine that is down costs only the l
     message: 'Search is down.',
   })
   await searchBox(page).fill('camera')
-  await expect(async () => {
-    // Past the pause before the next attempt.
-    await page.clock.fastForward(8000)
-    expect(await page.getByRole('alert').textContent({ timeout: 100 })).toContain('Search is down.')
-  }).toPass({ intervals: [100] })
+  await expectAfterRetries(page, 'Search is down.')
   await expect(cards(page)).toHaveCount(0)
 
   await backend.controls.clearFaults(seller)

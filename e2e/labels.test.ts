@@ -5,7 +5,7 @@ import { expectAccessible } from './support/accessibility'
 import type { TestSeller } from './support/controls'
 import { goBack, openForm, openItem, openNewItem, saveButton, saveItem, storedItem } from './support/editor'
 import { done, fieldRow, fillField, option } from './support/fields'
-import { cards } from './support/inventory'
+import { cards, expectAfterRetries } from './support/inventory'
 import { signInNewSeller } from './support/seller'
 import { type Backend, expect, test } from './support/test'
 
@@ -142,6 +142,33 @@ test('a save or a deletion that fails says so, and is not done later', async ({ 
   await button(page, 'Save').click()
   await expect(rows(page)).toHaveCount(4)
   expect(await backend.controls.listDocuments(seller, labelsOf(seller))).toHaveLength(4)
+})
+
+test('after a start without a network, the labels and the inventory come once it is back', async ({
+  page,
+  backend,
+}) => {
+  const seller = await signInNewSeller(page, backend)
+  await backend.controls.addDemoInventory(seller)
+  await page.goto('/')
+  await expect(cards(page)).toHaveCount(10)
+  const isBackEnd = ({ origin }: URL) => origin !== backend.address('app')
+
+  await page.route(isBackEnd, (route) => route.abort('internetdisconnected'))
+  await page.clock.install()
+  await page.reload()
+  await expectAfterRetries(page, NO_NETWORK)
+  await openManager(page)
+  await expect(page.getByTestId('label-manager-screen')).toContainText(NO_NETWORK)
+  await expect(page.getByText('Use labels to better categorize')).toBeHidden()
+  await expect(button(page, '+ Add New Label')).toBeDisabled()
+
+  await page.unroute(isBackEnd)
+  await button(page, 'Try Again').click()
+  await expect(rows(page).filter({ hasText: 'Vintage' })).toContainText('2 items')
+  await goBack(page)
+  await page.getByRole('tab', { name: 'Inventory' }).click()
+  await expect(cards(page)).toHaveCount(10)
 })
 
 test('an item gets labels on its form, and keeps them through a failed one', async ({ page, backend }) => {

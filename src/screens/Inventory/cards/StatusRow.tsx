@@ -7,7 +7,7 @@ import { Txt } from '#/components/BaseElements/Txt'
 import { InventoryListingStatusBadge } from '#/components/messages/statusBadges'
 import { MarketplaceLogo } from '#/components/pictures/MarketplaceLogo'
 import { SVGImages } from '#/components/pictures/SVGImages'
-import { borderLineStyles, colors, sizes, TOUCH_TARGET } from '#/components/theme'
+import { borderLineStyles, colors, sizes } from '#/components/theme'
 import { prettyPrintDateShort } from '#/core/dates/printDates'
 import { marketplaceIconMeasure } from '#/model/marketplaces/logoSizes'
 import type { InventoryListItem } from '../rows/InventoryListItem'
@@ -64,11 +64,7 @@ function Notes({ notes }: { notes: string }) {
   if (!notes) return null
   return (
     <>
-      <ClickableViewComponent
-        testID="notes-container"
-        minWidth={TOUCH_TARGET}
-        onPress={() => setIsOpen(true)}
-      >
+      <ClickableViewComponent testID="notes-container" paddingH="x2" onPress={() => setIsOpen(true)}>
         <Block caption="Notes">
           <Icon name="notes" size={MARK_HEIGHT} strokeWidth={1.5} color={colors.blackLightPlus1} />
         </Block>

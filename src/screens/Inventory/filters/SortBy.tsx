@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native'
 import { Btn } from '#/components/BaseElements/Btn'
 import { Container } from '#/components/BaseElements/Container'
+import { Txt } from '#/components/BaseElements/Txt'
+import { colors } from '#/components/theme'
 import { SORT_OPTIONS_LIST, type SortOptionKey } from '../search/sortOptions'
 import { FilterTitle } from './filterRows'
 import { useFilters } from './useFilters'
@@ -28,13 +30,21 @@ export function SortBy() {
               small
               blue={isCurrent}
               outlineBlackLightPlus1={!isCurrent}
-              text={label}
-              textBold={isCurrent}
               minHeight={40}
               paddingH="x1"
               style={styles.half}
               onPress={() => choose(value)}
-            />
+            >
+              <Txt.Small
+                medium
+                bold={isCurrent}
+                align="center"
+                flexShrink={1}
+                color={isCurrent ? colors.blueDarkPlus1 : colors.tralixBlack}
+              >
+                {label}
+              </Txt.Small>
+            </Btn>
           )
         })}
       </Container>

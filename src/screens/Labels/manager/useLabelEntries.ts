@@ -1,6 +1,7 @@
-import { useEffect, useMemo, useState } from 'react'
+import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { Logger } from '#/core/context/Logger'
 import { useUserSelectors } from '#/core/session/userContexts'
+import { useUserAPI } from '#/core/session/useUserAPI'
 import { newestFirst } from '#/item/labels/labelLists'
 import { useLoadedLabels } from '#/item/labels/labelsContexts'
 import type { UserLabel } from '#/model/UserLabel'
@@ -19,6 +20,11 @@ function useCounting(): 'running' | 'done' | 'failed' {
   const { isLoaded, queryInventoryMetrics } = useInventoryAPI(Logger().extend('LabelManager'))
   const hasNoSearchKey = useUserSelectors().userAuthKeys().status === 'error'
   const [outcome, setOutcome] = useState<'done' | 'failed'>()
+
+  // After a start without a network, nothing else here would ask for the key again.
+  const { fetchServiceKeys } = useUserAPI()
+  const fetchMissingKey = useEffectEvent(() => hasNoSearchKey && fetchServiceKeys())
+  useEffect(() => void fetchMissingKey(), [])
 
   useEffect(() => {
     if (isLoaded)
