@@ -1,14 +1,17 @@
-import { FlashList } from '@shopify/flash-list'
-import { StyleSheet } from 'react-native'
+import { FlatList, StyleSheet } from 'react-native'
 import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
 import { Container } from '#/components/BaseElements/Container'
 import { Icon } from '#/components/BaseElements/Icon'
 import { Txt } from '#/components/BaseElements/Txt'
 import { EmptyState } from '#/components/messages/EmptyState'
 import { Label } from '#/components/messages/Label'
-import { borderLineStyles, borderRadius, colors, sizes } from '#/components/theme'
+import { borderLineStyles, borderRadius, colors, maxFontScale, sizes } from '#/components/theme'
 import { LABELS_LIMIT } from '#/item/labels/labelsState'
 import type { LabelEntry } from './useLabelEntries'
+
+/** Given, not measured: a browser finds the rows 0 high while the form covers them, and all 500 would mount. */
+const ROW_HEIGHT = 52
+const ROWS_ON_A_SCREEN = 15
 
 interface Props {
   search: string
@@ -26,14 +29,17 @@ export function LabelsList({ search, entries, onPress }: Props) {
   }
 
   return (
-    <FlashList
+    <FlatList
       // Another search starts at its top.
       key={search}
       testID="labels-list"
       data={entries}
       keyExtractor={({ label }) => label.id}
       keyboardShouldPersistTaps="handled"
-      maintainVisibleContentPosition={{ disabled: true }}
+      getItemLayout={(_, index) => ({ index, length: ROW_HEIGHT, offset: index * ROW_HEIGHT })}
+      initialNumToRender={ROWS_ON_A_SCREEN}
+      maxToRenderPerBatch={ROWS_ON_A_SCREEN}
+      windowSize={5}
       contentContainerStyle={styles.list}
       ListHeaderComponent={
         <Txt.Caption tabular paddingB="x2">{`TOTAL LABELS (${entries.length}/${LABELS_LIMIT})`}</Txt.Caption>
@@ -54,6 +60,7 @@ export function LabelsList({ search, entries, onPress }: Props) {
           {counter !== undefined && (
             <Txt
               tabular
+              maxFontSizeMultiplier={maxFontScale.compact}
               color={colors.blackLightPlus1}
             >{`${counter} ${counter === 1 ? 'item' : 'items'}`}</Txt>
           )}
@@ -70,7 +77,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: sizes.x2,
-    minHeight: 52,
+    minHeight: ROW_HEIGHT,
     paddingVertical: sizes.x2,
     paddingLeft: sizes.x3,
     paddingRight: sizes.x2,
