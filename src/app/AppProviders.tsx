@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react'
-import { LoadingSpinner } from '#/components/loaders/LoadingSpinner'
+import { LoadingScreen } from '#/components/loaders/LoadingScreen'
 import { GlobalPropertiesProvider } from '#/core/analytics/GlobalPropertiesProvider'
 import { ProductAnalyticsProvider } from '#/core/analytics/ProductAnalyticsProvider'
 import type { HandledErrorType } from '#/core/errors/HandledErrorType'
@@ -19,7 +19,7 @@ export function AppProviders({ children, onError }: Props) {
       <GlobalPropertiesProvider>
         <ProductAnalyticsProvider>
           <UserProvider
-            spinner={<LoadingSpinner testID="user-provider-loading" />}
+            spinner={<LoadingScreen testID="user-provider-loading" />}
             upgradeSettings={upgradeSettings}
           >
             <FeatureFlagProvider>{children}</FeatureFlagProvider>

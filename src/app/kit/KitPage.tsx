@@ -8,7 +8,7 @@ import { PopupViewsContext } from '#/components/Popup/popupContexts'
 import { colors } from '#/components/theme'
 import { popupViews } from '#/screens/Popups/popupViews'
 import { Colours, Icons, Pictures, Texts } from './basicSections'
-import { Buttons, Choices, Inputs } from './controlSections'
+import { Buttons, Calendar, Choices, Inputs } from './controlSections'
 import { Frames, Loaders, Messages, States } from './layoutSections'
 import { Popups } from './Popups'
 
@@ -27,6 +27,7 @@ const SECTIONS: Record<string, ComponentType> = {
   Buttons,
   Inputs,
   Choices,
+  Calendar,
   Fields,
   Texts,
   Messages,
@@ -45,6 +46,7 @@ export function KitPage() {
     <PopupViewsContext value={popupViews}>
       <PopupProvider>
         <Container
+          testID="kit-sections"
           scrollable
           fill
           horizontal

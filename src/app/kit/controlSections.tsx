@@ -6,10 +6,13 @@ import { FieldLabel } from '#/components/inputs/FieldLabel'
 import { Input } from '#/components/inputs/Input'
 import { LinkButton } from '#/components/inputs/LinkButton'
 import { PasswordInput } from '#/components/inputs/PasswordInput'
+import { RangeCalendar } from '#/components/inputs/RangeCalendar'
 import { SearchInput } from '#/components/inputs/SearchInput'
 import { SegmentedControl } from '#/components/inputs/SegmentedControl'
+import { Slider } from '#/components/inputs/Slider'
 import { Switch } from '#/components/inputs/Switch'
 import { GenericAction } from '#/components/Popup/GenericAction'
+import { HelpIcon } from '#/components/Popup/HelpIcon'
 import { doNothing, Shelf } from './Shelf'
 
 const BUTTON_LOOKS = ['primary', 'outlinePrimary', 'outlineBlackLightPlus1', 'blue', 'transparent']
@@ -27,7 +30,10 @@ export function Buttons() {
         <Btn outlinePrimary small text="small" />
         <Btn outlinePrimary iconName="rotate-cw" text="iconName" />
         <Btn outlineBlackLightPlus1 icon iconName="dropdown-main" accessibilityLabel="icon" />
+      </Shelf>
+      <Shelf gap="x6">
         <LinkButton text="LinkButton" />
+        <HelpIcon accessibilityLabel="HelpIcon" text="It explains its neighbour." />
       </Shelf>
       <Btn primary large text="large" />
       <GenericAction title="GenericAction" description="An entry of a sheet" onPress={doNothing} />
@@ -63,6 +69,7 @@ const ORDERS = [
 
 export function Choices() {
   const [on, setOn] = useState(true)
+  const [zoom, setZoom] = useState(2)
   const toggle = () => setOn(!on)
   return (
     <>
@@ -77,6 +84,21 @@ export function Choices() {
         <Switch accessibilityLabel="Disabled switch" value disabled onValueChange={toggle} />
       </Shelf>
       <SegmentedControl accessibilityLabel="Order" options={ORDERS} value={on} onChange={setOn} />
+      <Slider
+        label="Slider"
+        value={zoom}
+        valueText={`${zoom}×`}
+        min={1}
+        max={4}
+        step={0.5}
+        onChange={setZoom}
+      />
     </>
   )
+}
+
+const RANGE = { start: new Date(2024, 0, 9), end: new Date(2024, 0, 18) }
+
+export function Calendar() {
+  return <RangeCalendar initialRange={RANGE} onSelect={doNothing} />
 }

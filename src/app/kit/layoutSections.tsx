@@ -15,6 +15,7 @@ import { EmptyState } from '#/components/messages/EmptyState'
 import { FailedState } from '#/components/messages/FailedState'
 import { Label } from '#/components/messages/Label'
 import { ShopifyAlert } from '#/components/messages/ShopifyAlert'
+import { FormListingStatusBadge, InventoryListingStatusBadge } from '#/components/messages/statusBadges'
 import { BackButton } from '#/components/navigation/BackButton'
 import { Header } from '#/components/navigation/Header'
 import { colors } from '#/components/theme'
@@ -24,6 +25,7 @@ import { TabButton } from '#/navigation/tabs/TabButton'
 import { doNothing, Shelf } from './Shelf'
 
 const BADGE_COLORS = ['secondary', 'danger', 'success', 'green', 'orange', 'tralixBlue'] as const
+const STATUSES = ['listed', 'delisting', 'sold']
 
 export function Messages() {
   return (
@@ -34,6 +36,12 @@ export function Messages() {
             {color}
           </Badge>
         ))}
+      </Shelf>
+      <Shelf>
+        {STATUSES.map((status) => (
+          <InventoryListingStatusBadge key={status} status={status} />
+        ))}
+        <FormListingStatusBadge status="notListed" />
       </Shelf>
       <Shelf>
         <Label label={{ name: 'Multi Quantity' }} />

@@ -62,7 +62,8 @@ export function Btn({
       borderRadius={borderRadius.strong}
       minHeight={height}
       width={icon ? height : undefined}
-      paddingH={icon ? 'zero' : 'x4'}
+      // One that shares a row's width leaves the room to its text, which may be set large.
+      paddingH={icon ? 'zero' : props.fill ? 'x2' : 'x4'}
       paddingV={small ? 'x1' : 'x2'}
       {...props}
       style={[styles.button, props.style]}

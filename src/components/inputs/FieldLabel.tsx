@@ -38,7 +38,11 @@ export function FieldLabel(props: FieldLabelProps) {
       >
         {t(label)}
       </Txt>
-      {required && <Txt.BoldError testID={`${name}-required`}>{' *'}</Txt.BoldError>}
+      {required && (
+        <Txt.BoldError flexShrink={0} testID={`${name}-required`}>
+          {' *'}
+        </Txt.BoldError>
+      )}
     </View>
   )
 }

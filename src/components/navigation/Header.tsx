@@ -6,7 +6,7 @@ import { HEADER_HEIGHT } from './BackButton'
 
 export function HeaderTitle({ children }: { children: ReactNode }) {
   return (
-    <Txt.Caption role="heading" align="center" numberOfLines={1}>
+    <Txt.Caption role="heading" align="center" numberOfLines={2}>
       {children}
     </Txt.Caption>
   )

@@ -57,7 +57,7 @@ export function FieldRow({ field, text, children, isActive, action, note, ...pro
           accessibilityLabel={`${t(label ?? name)} View`}
           disabled={isLocked}
           onPress={open}
-          style={styles.label}
+          style={[styles.label, Boolean(line || error || children) && styles.labelBesideValue]}
         >
           <Label
             name={name}
@@ -114,7 +114,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: sizes.x3,
   },
   note: { width: '100%', paddingHorizontal: sizes.x3, paddingBottom: sizes.x3, marginTop: -sizes.x1 },
-  label: { justifyContent: 'center', minHeight: TOUCH_TARGET, maxWidth: '70%' },
+  label: { justifyContent: 'center', minHeight: TOUCH_TARGET, flexShrink: 1 },
+  labelBesideValue: { maxWidth: '70%' },
   lockedLabel: { color: colors.grayDark },
   value: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center' },
 })

@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { type ReactNode, useCallback } from 'react'
-import { useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
 import { MoveUpOnKeyboardOpen } from '#/components/layout/MoveUpOnKeyboardOpen'
+import { useIsTablet } from '#/components/layout/useIsTablet'
 import { LoadingSpinner } from '#/components/loaders/LoadingSpinner'
 import { Alert } from '#/components/messages/Alert'
 import { Badge } from '#/components/messages/Badge'
@@ -13,8 +13,6 @@ import { layoutStyles } from '#/components/theme'
 import { useUserActions, useUserSelectors } from '#/core/session/userContexts'
 import { useCountryStore } from '#/core/storage/useCountryStore'
 import { CountrySelector } from './CountrySelector'
-
-const TABLET_WIDTH = 600
 
 function Brand() {
   const [country] = useCountryStore()
@@ -32,7 +30,7 @@ export function AuthForm({ above, children }: { above?: ReactNode; children: Rea
   const { isLoading, errorDetails } = useUserSelectors()
   const { resetErrorStatus } = useUserActions()
   const { bottom } = useSafeAreaInsets()
-  const onTablet = useWindowDimensions().width >= TABLET_WIDTH
+  const onTablet = useIsTablet()
   const error = errorDetails()
 
   // Both forms read one store: without this, the refusal of one would show on the other.

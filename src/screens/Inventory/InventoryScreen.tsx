@@ -1,6 +1,5 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native'
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { memo, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Container } from '#/components/BaseElements/Container'
 import { FailedState } from '#/components/messages/FailedState'
 import type { RouteParams, ScreenProps } from '#/components/navigation/RouteParams'
@@ -71,7 +70,8 @@ function Starting() {
   return <FailedState message={authKeys.error.message} onRetry={fetchServiceKeys} />
 }
 
-function Content() {
+// The screen is drawn again whenever its tab is left or opened.
+const Content = memo(function Content() {
   const { isStarting, isEmptyInventory, errorDetails } = useInventorySelectors()
   const offersReminder = useIsFlagEnabled('MOB_IMPORTER_REMINDER')
   if (isStarting()) return <Starting />
@@ -83,14 +83,10 @@ function Content() {
       <Filters />
     </Container>
   )
-}
+})
 
 export function InventoryScreen({ route }: ScreenProps<'InventoryHome'>) {
   useRefreshOnReturn(route.params)
   useLabelToFilter(route.params?.labelToFilter)
-  return (
-    <Container fill paddingT={useSafeAreaInsets().top}>
-      <Content />
-    </Container>
-  )
+  return <Content />
 }

@@ -11,13 +11,10 @@ export function Loading() {
   const suggestions = useAISuggestionsState().status
   if (isApplying() && !error) return <LoadingSpinner text="Applying..." />
   if (status === 'saved') return <LoadingSaved />
-  if (
-    status === 'saving' ||
-    status === 'creating' ||
-    status === 'loading' ||
-    suggestions === 'loadingStored'
-  ) {
-    return <LoadingSpinner text={status} />
+  if (status === 'saving' || status === 'creating') return <LoadingSpinner text={status} />
+  if (status === 'loading' || suggestions === 'loadingStored') {
+    // Opening takes a moment only, and a veil would make it a dark flash.
+    return <LoadingSpinner text={status} style={{ backgroundColor: 'transparent' }} />
   }
   return suggestions === 'loading' ? <LoadingSpinner text="Fetching AI suggestions..." /> : null
 }

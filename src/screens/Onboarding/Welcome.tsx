@@ -1,4 +1,3 @@
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Btn } from '#/components/BaseElements/Btn'
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
@@ -14,7 +13,6 @@ import { useFirstItemListener } from './useFirstItemListener'
 export function Welcome() {
   const { replace } = useAppNavigation()
   const { firstName } = useUserSelectors()
-  const { bottom } = useSafeAreaInsets()
   const waiting = useFirstItemListener()
 
   function createItem() {
@@ -34,15 +32,16 @@ export function Welcome() {
 
   if (waiting) return <LoadingScreen />
   return (
-    <Page backgroundColor={colors.white} padding="x6" marginB={bottom}>
-      <Txt.Display role="heading" align="center" marginT="x6">
-        {`Welcome ${firstName()}!`}
-      </Txt.Display>
-      <EmptyState
-        picture="empty-inventory"
-        text="Add an item once, then list it on all your marketplaces."
-        padding="zero"
-      />
+    <Page backgroundColor={colors.white} padding="x6" safeArea>
+      <Container centered gap="x6" style={{ flexGrow: 1 }}>
+        <Txt.Display role="heading" align="center">{`Welcome ${firstName()}!`}</Txt.Display>
+        <EmptyState
+          picture="empty-inventory"
+          text="Add an item once, then list it on all your marketplaces."
+          padding="zero"
+          style={{ flexGrow: 0 }}
+        />
+      </Container>
       <Container gap="x3">
         <Btn primary large text="Create New Item" onPress={createItem} />
         <Btn outlinePrimary large text="Import Items" onPress={importItems} />

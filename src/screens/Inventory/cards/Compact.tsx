@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
 import { Container } from '#/components/BaseElements/Container'
+import { useIsTablet } from '#/components/layout/useIsTablet'
 import { InventoryListingStatusBadge } from '#/components/messages/statusBadges'
 import { itemImageStyles } from '#/components/pictures/itemImageStyles'
 import { sizes } from '#/components/theme'
@@ -14,11 +15,15 @@ const COVER_PIXELS = 750
 
 /** The body of a card in the grid. */
 export function Compact({ details, onPress }: { details: InventoryListItem; onPress: () => void }) {
+  const onTablet = useIsTablet()
   return (
     <>
       <ClickableViewComponent testID="compact-view" onPress={onPress} style={styles.button}>
-        <View style={itemImageStyles.compactContainer}>
-          <Cover uri={urlWithNewSize(details.previewImg, COVER_PIXELS)} style={itemImageStyles.compact} />
+        <View style={[itemImageStyles.compactContainer, onTablet && styles.tabletFrame]}>
+          <Cover
+            uri={urlWithNewSize(details.previewImg, COVER_PIXELS)}
+            style={[itemImageStyles.compact, onTablet && styles.tabletCover]}
+          />
         </View>
         <Container padding="x3" paddingT={10} gap="x2">
           <View>
@@ -42,6 +47,9 @@ export function Compact({ details, onPress }: { details: InventoryListItem; onPr
 
 const styles = StyleSheet.create({
   button: { flexGrow: 1, outlineOffset: -2 },
+  // On a wider card, a phone's height would cut the item's top and bottom off.
+  tabletFrame: { height: 224 },
+  tabletCover: { height: 236 },
   corner: {
     position: 'absolute',
     top: sizes.x2,

@@ -1,6 +1,7 @@
 import { useMemo } from 'react'
 import { FormProvider, useForm } from 'react-hook-form'
 import { Container } from '#/components/BaseElements/Container'
+import { MoveUpOnKeyboardOpen } from '#/components/layout/MoveUpOnKeyboardOpen'
 import { Label } from '#/components/messages/Label'
 import { layoutStyles } from '#/components/theme'
 import { DropdownList } from '#/forms/fields/dropdown/list/DropdownList'
@@ -25,20 +26,22 @@ export function LabelFilterSelector() {
 
   return (
     <FormProvider {...form}>
-      <Container fill padding="x4" paddingB="zero" style={layoutStyles.column}>
-        <DropdownList
-          name="labels"
-          label="Labels"
-          multiple
-          options={options}
-          isLoading={status === 'loading'}
-          helperText={status === 'error' ? error?.message : undefined}
-          renderOption={({ value, label, search }) => (
-            <Label label={{ name: label, color: labels[value]?.color }} search={search} />
-          )}
-          onGetOptionSelected={(picked) => setLabels({ labels: picked.map(({ value }) => String(value)) })}
-        />
-      </Container>
+      <MoveUpOnKeyboardOpen>
+        <Container fill padding="x4" paddingB="zero" style={layoutStyles.column}>
+          <DropdownList
+            name="labels"
+            label="Labels"
+            multiple
+            options={options}
+            isLoading={status === 'loading'}
+            helperText={status === 'error' ? error?.message : undefined}
+            renderOption={({ value, label, search }) => (
+              <Label label={{ name: label, color: labels[value]?.color }} search={search} />
+            )}
+            onGetOptionSelected={(picked) => setLabels({ labels: picked.map(({ value }) => String(value)) })}
+          />
+        </Container>
+      </MoveUpOnKeyboardOpen>
     </FormProvider>
   )
 }

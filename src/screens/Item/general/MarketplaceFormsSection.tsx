@@ -27,7 +27,12 @@ export function MarketplaceFormsSection() {
     <BottomBar notice={<SaveFailure />}>
       <SaveButton />
       {!liesOnOverview && (
-        <Btn primary onPress={() => navigate('MarketplaceFormSelector')}>
+        <Btn
+          primary
+          paddingH="x2"
+          style={{ minWidth: 148 }}
+          onPress={() => navigate('MarketplaceFormSelector')}
+        >
           <Txt bold color={colors.white}>
             Marketplaces
           </Txt>

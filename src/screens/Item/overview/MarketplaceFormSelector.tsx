@@ -28,7 +28,7 @@ export function MarketplaceFormSelector() {
 
   return (
     <HideFormOnLoading>
-      <Page gap="x3" paddingT="x3" testID="marketplace-overview">
+      <Page safeArea gap="x3" paddingT="x3" testID="marketplace-overview">
         <SaveFailure />
         <UncertainListings />
         {hasMenus && (

@@ -25,11 +25,13 @@ export function OverviewRow({ marketplaceID, logoState, underName, badge, menu, 
       <View aria-hidden>
         <MarketplaceLogo marketplaceID={marketplaceID} state={logoState} />
       </View>
-      <View style={styles.name}>
-        <Txt.Title testID={`open-${marketplaceID}-form`}>{name}</Txt.Title>
-        {underName}
+      <View style={styles.nameAndBadge}>
+        <View style={styles.name}>
+          <Txt.Title testID={`open-${marketplaceID}-form`}>{name}</Txt.Title>
+          {underName}
+        </View>
+        {badge}
       </View>
-      {badge}
       {!menu && (
         <View style={styles.end}>
           {onPress && <Icon name="chevron-right" color={colors.blackLightPlus1} />}
@@ -64,6 +66,15 @@ const styles = StyleSheet.create({
     paddingVertical: sizes.x2,
     paddingLeft: sizes.x3,
   },
-  name: { flex: 1, alignItems: 'flex-start', gap: sizes.x1, paddingLeft: sizes.x4, paddingRight: sizes.x2 },
+  // With large text the badge goes under the name.
+  nameAndBadge: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: sizes.x1,
+    paddingLeft: sizes.x4,
+  },
+  name: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-start', gap: sizes.x1 },
   end: { width: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
 })

@@ -11,7 +11,7 @@ export function ImagePreviewScreen({ route }: ScreenProps<'ImagePreview'>) {
   if (media?.status !== 'uploaded') return null
 
   return (
-    <Page>
+    <Page safeArea>
       <LargePhoto media={media} />
       {offersUndo && hasOriginal && (
         <Container gap="x2">

@@ -77,7 +77,7 @@ export function AISuggestionMediaSelectorScreen() {
   }
 
   return (
-    <Page testID="analytics-screen-container">
+    <Page safeArea testID="analytics-screen-container">
       <Txt.Title role="heading" aria-level={2}>
         Select Two Images to Use
       </Txt.Title>
