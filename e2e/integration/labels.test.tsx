@@ -4,6 +4,7 @@ import { LabelsProvider } from '#/item/labels/LabelsProvider'
 import { useLabelsState, useLoadedLabels } from '#/item/labels/labelsContexts'
 import { useLabelsAPI } from '#/item/labels/useLabelsAPI'
 import { controls } from '../support/controls'
+import { allowTransactions } from './support/allowTransactions'
 import { SignedInProviders } from './support/SignedInProviders'
 import { signInNewSeller } from './support/signInNewSeller'
 
@@ -17,6 +18,7 @@ const wrapper = ({ children }: PropsWithChildren) => (
 
 test('the labels follow what the server confirms, and a refused change loses none and keeps its message', async () => {
   const seller = await signInNewSeller()
+  allowTransactions()
   const offered: (number | undefined)[] = []
   await controls.setDocument(seller, `users/${seller.uid}/labels/old`, {
     id: 'old',
