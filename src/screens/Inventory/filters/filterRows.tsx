@@ -40,13 +40,17 @@ export function FilterRow({ name, label, text = '', chosen = [], onPress, onClea
         isActive={isInUse}
         action={isInUse && onClear && <ClearIcon field={field} onClear={onClear} />}
       >
-        {chosen.length > 0 && <ChosenChips name={name} chosen={chosen} shortPlusMore {...look} />}
-        {text ? (
-          // A range across two years is too long for one line of a narrow phone.
-          <Txt.Hint align="right" flexShrink={1} testID={`${name}-value`}>
-            {text}
-          </Txt.Hint>
-        ) : null}
+        {isInUse && (
+          <>
+            {chosen.length > 0 && <ChosenChips name={name} chosen={chosen} shortPlusMore {...look} />}
+            {text ? (
+              // A range across two years is too long for one line of a narrow phone.
+              <Txt.Hint align="right" flexShrink={1} testID={`${name}-value`}>
+                {text}
+              </Txt.Hint>
+            ) : null}
+          </>
+        )}
       </FieldRow>
     </Container>
   )

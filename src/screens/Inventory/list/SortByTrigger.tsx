@@ -20,14 +20,19 @@ export function SortByTrigger({ isBusy }: { isBusy: boolean }) {
       marginH={CARD_GAP / 2}
       marginB={CARD_GAP}
       paddingH="x3"
+      paddingV="x2"
       borderRadius={borderRadius.base}
       backgroundColor={colors.white}
       style={shadow.card}
       onPress={() => toggleFilters('sort_by')}
     >
-      <Txt bold>Sort By</Txt>
+      <Txt bold flexShrink={0}>
+        Sort By
+      </Txt>
       <Container fill>{isBusy && <CustomLoader height={16} testID="inventory-loader" />}</Container>
-      <Txt color={colors.blackLightPlus1}>{SORT_OPTIONS[sortOptionKey].label}</Txt>
+      <Txt flexShrink={1} align="right" color={colors.blackLightPlus1}>
+        {SORT_OPTIONS[sortOptionKey].label}
+      </Txt>
       <Icon name="dropdown-main" color={colors.blackLightPlus1} />
     </ClickableViewComponent>
   )
