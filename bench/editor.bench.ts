@@ -9,6 +9,7 @@ import { median, ratioFigure } from './measure'
 import { type BrowserBench, withBrowser } from './withBrowser'
 import { withEmptyPage } from './withEmptyPage'
 
+/** 35 rows with its optional fields; Etsy's has 25, the general form 20. */
 const LARGEST_FORM = 'ebay'
 
 const ROUNDS = 11
@@ -57,6 +58,7 @@ function typing({ backend, inNewPage }: BrowserBench, emptyAddress: string): Pro
       await openShop(editor, backend)
       await openItem(editor, TITLE)
       await openForm(editor, LARGEST_FORM)
+      await editor.getByText('Show Optional Fields').click()
       await fieldRow(editor, 'Description').click()
       await editor.getByRole('textbox').click()
       await bare.goto(emptyAddress)

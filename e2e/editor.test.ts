@@ -158,6 +158,8 @@ test('every demo item opens, and looking at it writes nothing', async ({ page, b
     await goBack(page)
     await openForm(page, 'ebay')
     await expect(fieldRow(page, 'Title')).toContainText(title)
+    // The form brings the values of the oldest item up to date.
+    if (sku !== 'JNS-0008') await expect(saveButton(page).and(page.locator(':enabled'))).toHaveCount(0)
     await goBack(page)
     await goBack(page)
   }
@@ -231,6 +233,27 @@ test('edits outlast a second tab and a listing that ends, and only they are save
         overrides: { title: 'Blue jacket', description: 'From the second tab' },
       },
     },
+  })
+})
+
+test('a copy that was filled on opening is no edit, and gives way to a later value', async ({
+  page,
+  backend,
+}) => {
+  const { jacket, change } = await openShop(page, backend)
+  await change({ 'listings.ebay.overrides.title': '', 'listings.etsy.overrides.title': '' })
+  await openItem(page, JACKET)
+  await openForm(page, 'ebay')
+  await expect(fieldRow(page, 'Title')).toContainText(JACKET)
+  await expect(saveButton(page)).toBeDisabled()
+
+  await change({ 'listings.ebay.overrides.title': 'From another device' })
+  await expect(fieldRow(page, 'Title')).toContainText('From another device')
+  await fillField(page, 'SKU', 'JKT-2')
+  await saveItem(page)
+  expect((await jacket()).listings).toMatchObject({
+    ebay: { overrides: { title: 'From another device' } },
+    etsy: { overrides: { title: JACKET } },
   })
 })
 

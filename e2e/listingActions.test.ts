@@ -2,9 +2,10 @@ import type { Page } from '@playwright/test'
 import { DEMO_INVENTORY } from '../backend/demo/demoInventory'
 import type { FlagSwitches } from '../backend/services/SellerFlags'
 import { expectAccessible } from './support/accessibility'
+import { pickCategory } from './support/categories'
 import { connectByLogin, logInAtSite, openConnections } from './support/connect'
-import { goBack, itemPath, openForm, openItem, saveButton, storedItem } from './support/editor'
-import { fieldRow, fillField } from './support/fields'
+import { goBack, itemPath, openForm, openItem, saveButton, saveItem, storedItem } from './support/editor'
+import { chooseOption, fieldRow, fillField } from './support/fields'
 import {
   chooseEntry,
   closeSheet,
@@ -100,6 +101,73 @@ test('whatever keeps an item from being listed is said, and the edits stay', asy
   await listFromForm(page)
   await expect(page.getByText('The title is misleading.')).toBeHidden()
   expect(await liveTitles(at('ebay'), 'Sundress')).toEqual(['Sundress, new'])
+})
+
+test('nothing is listed with a size or category that a failed look-up left behind', async ({
+  page,
+  backend,
+}) => {
+  const { seller, at, open } = await openShop(page, backend, { loggedInAt: ['mercari'] })
+  await open('dress')
+  await openForm(page, 'general')
+  await backend.controls.addFault(seller, { path: '/api/rest/v1/size/mapper', effect: 'fail', status: 500 })
+  await chooseOption(page, 'Size', 'XL')
+  await goBack(page)
+  await quickAction(page, 'ebay', 'List Item')
+  await expectTold(page, 'change of size has not reached the eBay form')
+  await backend.controls.clearFaults(seller)
+
+  // Mercari's sizes come with its form.
+  await page.goto('/')
+  await open('dress')
+  await quickAction(page, 'mercari', 'List Item')
+  await expectTold(page, 'change of size has not reached the Mercari form')
+  for (const site of ['mercari', 'ebay'] as const) {
+    await openForm(page, site)
+    await expect(fieldRow(page, 'Size')).toContainText('XL')
+    await goBack(page)
+  }
+
+  await backend.controls.addFault(seller, { path: '/api/category/mapper', effect: 'fail', status: 500 })
+  await openForm(page, 'general')
+  await pickCategory(page, 'Men > Shoes > Boots')
+  await saveItem(page)
+  await page.goto('/')
+  await open('dress')
+  await quickAction(page, 'ebay', 'List Item')
+  await expectTold(page, 'change of category has not reached the eBay form')
+  expect(await liveTitles(at('ebay'), 'Sundress')).toEqual([])
+
+  await backend.controls.clearFaults(seller)
+  await page.goto('/')
+  await open('dress')
+  await openForm(page, 'ebay')
+  await expect(fieldRow(page, 'Category')).toContainText('Boots')
+})
+
+test('a copy has the edits that were not yet saved', async ({ page, backend }) => {
+  const { open } = await openShop(page, backend)
+  await open('dress')
+  await openForm(page, 'general')
+  await fillField(page, 'Title', 'Sundress, new')
+  await goBack(page)
+  await quickAction(page, 'general', 'Copy Item')
+  await press(page, 'Confirm')
+  await press(page, 'Back to Inventory')
+  await page.getByRole('searchbox').fill('Sundress')
+  await expect(page.getByText('Sundress, new')).toHaveCount(2)
+})
+
+test('the inventory follows an action that ends after the seller has left', async ({ page, backend }) => {
+  const { seller, open } = await openShop(page, backend)
+  await backend.controls.addFault(seller, { path: '/api/item/*/list', effect: 'hang' })
+  await open('dress')
+  await quickAction(page, 'ebay', 'List Item')
+  await press(page, 'Inventory')
+  await expect(page.getByRole('tab', { name: 'Active (0)' })).toBeVisible()
+
+  await backend.controls.clearFaults(seller)
+  await expect(page.getByRole('tab', { name: 'Active (1)' })).toBeVisible()
 })
 
 test('a missing or expired session leads to the log-in and back to the form', async ({ page, backend }) => {

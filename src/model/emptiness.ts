@@ -1,4 +1,4 @@
-// "Empty" has three meanings here, and stored data depends on each.
+// "Empty" has several meanings here, and stored data depends on each.
 import isEmpty from 'es-toolkit/compat/isEmpty'
 
 /** Loading an item: absent, null, false, zero or the empty text. The text "0" and empty lists are values. */
@@ -21,4 +21,10 @@ export function isEmptyCustom(value: unknown): boolean {
   return typeof value === 'object' && value !== null
     ? Object.values(value).every(isZeroOrEmpty)
     : isZeroOrEmpty(value)
+}
+
+/** Filling a gap in the form. Unlike `isEmptyCustom`, it takes a marketplace's numeric code for a choice. */
+export function isNothing(value: unknown): boolean {
+  if (typeof value === 'object' && value !== null) return Object.values(value).every(isNothing)
+  return typeof value === 'number' ? value === 0 : isZeroOrEmpty(value)
 }

@@ -5,6 +5,8 @@ export const DEFAULT_STORAGE_KEYS = {
   INVENTORY_LIST_VIEW: 'inventoryListView',
   /** The open item was started from the welcome screen, to which its back button returns. */
   ITEM_FROM_WELCOME: 'item.fromWelcome',
+  /** Followed by an item's identifier. */
+  LAGGING_COPIES: 'item.laggingCopies',
   IMPORT_REMINDER_SENT: 'importReminderSent',
   NOTIFICATIONS_PERMISSION_STATUS: 'notificationsPermissionStatus',
   ONBOARDING_STATE: 'onboardingState',

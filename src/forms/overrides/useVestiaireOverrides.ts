@@ -5,7 +5,7 @@ import { handleException } from '#/core/errors/handleException'
 import { unlessStale } from '#/core/hooks/unlessStale'
 import { useDebounce } from '#/core/hooks/useDebounce'
 import { useFieldValue } from '#/forms/values/useFieldValue'
-import { useWriteField } from '#/forms/values/writeField'
+import { useWriteDerived } from '#/forms/values/useWriteDerived'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { customEqualityCheck } from './customEqualityCheck'
 import { useLookUpMappers } from './useOverrideStaticData'
@@ -19,10 +19,11 @@ import {
 
 function useCustomVCOverrideEffect(name: VestiaireCopyName, lookUp: (general: unknown) => Promise<unknown>) {
   const { getValues } = useFormContext()
-  const write = useWriteField()
+  const write = useWriteDerived()
   const lookUps = useVestiaireLookUps()
   const isListed = Boolean(useItemSelectors().listing('vestiaire')?.listedID)
-  const general = useDebounce(useFieldValue(vestiaireCopies[name].generalPath))
+  const { generalPath } = vestiaireCopies[name]
+  const general = useDebounce(useFieldValue(generalPath))
   const ask = useEffectEvent(lookUp)
 
   const follow = useEffectEvent((mapped: unknown) => {
@@ -31,7 +32,7 @@ function useCustomVCOverrideEffect(name: VestiaireCopyName, lookUp: (general: un
     // Once the item is at Vestiaire, its brand and category no longer change by themselves.
     const isSent = isListed || Boolean(getValues('listings.vestiaire.marketplaceSpecifics.draftId'))
     lookUps.setState({ [name]: mapped })
-    if (wasFollowing && !isSent && !isEqual(copy || '', mapped || '')) write(name, mapped ?? '')
+    if (wasFollowing && !isSent && !isEqual(copy || '', mapped || '')) write(name, mapped ?? '', generalPath)
   })
 
   useEffect(() => unlessStale(ask(general), follow, handleException), [general])

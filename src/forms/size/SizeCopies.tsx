@@ -17,7 +17,7 @@ function SizeCopy({ marketplaceID }: { marketplaceID: Marketplace }) {
 function SizeOverrideSpecificsBased() {
   const category = useCategoryValue(marketplacePath.mercari.getOverrideName('categoryV2'))
   const fields = specificsFor(useCategorySpecificsState(), 'mercari', category?.id)
-  useSizeFieldOverride('mercari', fields?.required.Size?.scales[NA_SCALE.id]?.options ?? null)
+  useSizeFieldOverride('mercari', fields ? fields.required.Size?.scales[NA_SCALE.id]?.options : null)
   return null
 }
 

@@ -1,14 +1,16 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { cloneDeep } from 'es-toolkit'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useFormContext } from 'react-hook-form'
 import { handleException } from '#/core/errors/handleException'
-import { unlessStale } from '#/core/hooks/unlessStale'
 import { useApiClient } from '#/core/http/HTTPClientContext'
 import { useCategoryValue } from '#/forms/fields/category/useCategoryValue'
 import { keyOf } from '#/forms/fields/dropdown/storedChoice'
+import { recallLaggingCopies } from '#/forms/overrides/laggingCopies'
 import { getFieldNamerForMarketplace } from '#/forms/specifics/getFieldNamerForMarketplace'
+import { useBeforeSave, waitForLookUps } from '#/forms/values/beforeSave'
 import { readField } from '#/forms/values/readField'
 import { useFieldValue } from '#/forms/values/useFieldValue'
-import { useWriteField } from '#/forms/values/writeField'
+import { useWriteDerived } from '#/forms/values/useWriteDerived'
 import { getSizeMapper, type SizeMatch } from '#/marketplaces/sizes/sizeServices'
 import { generalDetailsPath, marketplacePath } from '#/model/fieldPaths'
 import type { Size } from '#/model/item/GeneralDetails'
@@ -17,6 +19,10 @@ import { type CategorySpecificOption, getScaleFieldName } from '#/model/taxonomy
 import { SIZE_PATHS } from './sizePaths'
 
 const NO_OPTIONS: Record<string, CategorySpecificOption> = {}
+
+const isChosen = (size?: Size): size is Size => keyOf(size?.option) !== ''
+
+const differ = (a?: Size, b?: Size) => isChosen(a) && isChosen(b) && keyOf(a.option) !== keyOf(b.option)
 
 /**
  * Keeps a marketplace's size fields in step with the general size, until the seller changes them.
@@ -28,11 +34,17 @@ export function useSizeFieldOverride(
 ) {
   const apiClient = useApiClient()
   const { getValues } = useFormContext()
-  const write = useWriteField()
+  const write = useWriteDerived()
   const size = useFieldValue(generalDetailsPath('size')) as Size | undefined
   const categoryId = useCategoryValue(marketplacePath[marketplaceID].getOverrideName('categoryV2'))?.id
   /** By path: what the mapper last gave for it. */
   const [mapped] = useState(() => new Map<string, string>())
+  const copyPath = marketplacePath[marketplaceID].getFieldName('categorySpecifics')
+  /** The general size for which the fields stand. It moves on only with an answer. */
+  const [followed] = useState(() => ({
+    size: (recallLaggingCopies(getValues('itemID'))[copyPath] as Size | undefined) ?? cloneDeep(size),
+  }))
+  const catchUp = useRef<() => Promise<unknown>>(undefined)
 
   const copy = useEffectEvent((categoryID: string, { size, scale }: SizeMatch) => {
     // A value means nothing in another scale, so those two follow together or not at all.
@@ -47,7 +59,7 @@ export function useSizeFieldOverride(
         [undefined, next, mapped.get(name)].some((value) => value === held),
       )
       for (const { name, next, held } of copies) {
-        if (follows && held !== next) write(name, next)
+        if (follows && held !== next) write(name, next, generalDetailsPath('size'))
         mapped.set(name, next)
       }
     }
@@ -55,16 +67,45 @@ export function useSizeFieldOverride(
 
   useEffect(() => {
     const ownerId = size?.categoryId || getValues(`${SIZE_PATHS.category}.id`)
-    const isChosen = size && keyOf(size.option) !== ''
-    if (!categoryId || !sizeOptions || !ownerId || !isChosen) return
-    const request = getSizeMapper(
-      { apiClient },
-      {
-        size: { ...size, categoryId: ownerId },
-        to: { marketplace: marketplaceID, categoryId },
-        categorySpecifics: sizeOptions,
-      },
-    )
-    return unlessStale(request, (match) => copy(categoryId, match), handleException)
-  }, [apiClient, getValues, marketplaceID, categoryId, size, sizeOptions])
+    if (!categoryId || !sizeOptions || !ownerId || !isChosen(size)) return
+    const to = { marketplace: marketplaceID, categoryId }
+
+    async function follow(next: Size, categorySpecifics: typeof NO_OPTIONS) {
+      const match = await getSizeMapper(
+        { apiClient },
+        { size: { ...next, categoryId: next.categoryId || ownerId }, to, categorySpecifics },
+      )
+      if (catchUp.current !== askAgain) return
+      copy(to.categoryId, match)
+      followed.size = cloneDeep(next)
+    }
+    const ask = async () => {
+      // Only the answer for the earlier size tells which fields were following it.
+      if (followed.size && mapped.size === 0 && differ(followed.size, size))
+        await follow(followed.size, sizeOptions)
+      await follow(size, sizeOptions)
+    }
+    const askAgain = () => first.catch(ask)
+    const first = ask()
+    first.catch(handleException)
+    catchUp.current = askAgain
+    return () => {
+      catchUp.current = undefined
+    }
+  }, [apiClient, getValues, marketplaceID, categoryId, size, sizeOptions, followed, mapped])
+
+  /** Whether a field may hold what an earlier size gave. */
+  function mayBeFollowing(categoryID: string) {
+    if (mapped.size > 0) return [...mapped].some(([name, value]) => readField({ getValues }, name) === value)
+    const sizeField = getFieldNamerForMarketplace(marketplaceID)(categoryID, { id: 'Size' })
+    return sizeOptions !== null || Boolean(readField({ getValues }, sizeField))
+  }
+
+  useBeforeSave(async () => {
+    if (catchUp.current) await waitForLookUps(catchUp.current)
+    if (!categoryId || !differ(followed.size, size) || !mayBeFollowing(categoryId)) return []
+    return [
+      { marketplace: marketplaceID, field: 'size', resume: { path: copyPath, followed: followed.size } },
+    ]
+  })
 }

@@ -1,7 +1,24 @@
+import { noop, withTimeout } from 'es-toolkit'
 import { useCallback, useEffect, useEffectEvent } from 'react'
+import type { Marketplace } from '#/model/marketplaces/marketplaces'
 import { createFormStore } from './createFormStore'
 
-type Wait = () => Promise<unknown>
+/** A marketplace's copy that may still stand for an earlier general value, since its look-up has no answer. */
+export interface LaggingCopy {
+  marketplace: Marketplace
+  /** As the seller knows the field. */
+  field: string
+  /** With this it can catch up on a later visit. */
+  resume: { path: string; followed: unknown }
+}
+
+type Wait = () => Promise<LaggingCopy[]>
+
+/** A catalogue that does not answer must not keep the seller's own edits from being saved. */
+const LONGEST_WAIT_FOR_LOOK_UPS = 3000
+
+export const waitForLookUps = (lookUps: () => Promise<unknown>) =>
+  withTimeout(lookUps, LONGEST_WAIT_FOR_LOOK_UPS).catch(noop)
 
 const useWaits = createFormStore<{ waits: readonly Wait[] }>({ waits: [] })
 
@@ -17,8 +34,11 @@ export function useBeforeSave(wait: Wait): void {
   }, [store])
 }
 
-/** Gives a function that resolves once nothing is on its way into the form. */
+/** Gives a function that resolves once the waiting is over, to the copies whose values have not come. */
 export function useWaitForValues(): Wait {
   const store = useWaits()
-  return useCallback(() => Promise.all(store.getState().waits.map((wait) => wait())), [store])
+  return useCallback(
+    async () => (await Promise.all(store.getState().waits.map((wait) => wait()))).flat(),
+    [store],
+  )
 }

@@ -6,6 +6,7 @@ import type { RouteParams, ScreenProps } from '#/components/navigation/RoutePara
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { useUserSelectors } from '#/core/session/userContexts'
 import { useUserAPI } from '#/core/session/useUserAPI'
+import { onActionEnd } from '#/item/listing/runningActions'
 import { ImporterReminder } from './empty/ImporterReminder'
 import { Filters } from './filters/Filters'
 import { SearchHeader } from './header/SearchHeader'
@@ -25,6 +26,14 @@ function useRefreshOnReturn(params: RouteParams['InventoryHome']) {
     if (isFocused && (wasLeft.current || params?.refresh)) refresh()
     wasLeft.current = !isFocused
   }, [isFocused, params])
+}
+
+/** The seller need not wait in the editor for a listing, a delisting or a copy to end. */
+function useRefreshAfterActions() {
+  const refresh = useInventoryRefresh()
+  const isFocused = useIsFocused()
+  const onEnd = useEffectEvent(() => void (isFocused && refresh()))
+  useEffect(() => onActionEnd(() => onEnd()), [])
 }
 
 /** Shows the items of these labels. Each request comes in a new list. */
@@ -87,6 +96,7 @@ const Content = memo(function Content() {
 
 export function InventoryScreen({ route }: ScreenProps<'InventoryHome'>) {
   useRefreshOnReturn(route.params)
+  useRefreshAfterActions()
   useLabelToFilter(route.params?.labelToFilter)
   return <Content />
 }

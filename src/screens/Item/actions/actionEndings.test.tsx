@@ -1,7 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
-import { FormProvider, useForm } from 'react-hook-form'
+import { FormProvider, useForm, useFormContext } from 'react-hook-form'
 import { of } from 'rxjs'
+import { ValidationError } from 'yup'
 import { PopupProvider } from '#/components/Popup/PopupProvider'
 import { usePopupActions, usePopupState } from '#/components/Popup/popupContexts'
 import { CategorySpecificsProvider } from '#/forms/specifics/store/CategorySpecificsProvider'
@@ -46,6 +47,7 @@ async function openItem(onEbay: Partial<Item['listings']['ebay']> = {}) {
   )
   const useEditor = () => ({
     dispatch: useActionDispatcher('ebay', 'overview'),
+    form: useFormContext(),
     ...useDelistAllAction(),
     ...usePopupActions(),
     ...usePopupState(),
@@ -67,6 +69,20 @@ test.each([
 
   expect(editor.current.view).toBe(view)
   expect(mockReview).toHaveBeenCalledTimes(view ? 0 : 1)
+})
+
+test("a form's own error keeps a listing back, but that of an earlier attempt does not", async () => {
+  const editor = await openItem()
+  const price = 'listings.ebay.overrides.price'
+  mockAPI.list.mockRejectedValueOnce(new ValidationError([new ValidationError('Too low', 0, price)]))
+  await act(() => editor.current.dispatch(list))
+  await act(() => editor.current.dispatch(list))
+  expect(mockAPI.list).toHaveBeenCalledTimes(2)
+
+  await act(async () => editor.current.form.setError(price, { type: 'validate', message: 'Too high' }))
+  await act(() => editor.current.dispatch(list))
+  expect(mockAPI.list).toHaveBeenCalledTimes(2)
+  expect(editor.current.view).toBe('formErrors')
 })
 
 test('a running action ignores a second one, and its end leaves a newer view open', async () => {

@@ -4,16 +4,22 @@ import { usePopupActions } from '#/components/Popup/popupContexts'
 import { useLatest } from '#/core/hooks/useLatest'
 import { useCategorySpecificsState } from '#/forms/specifics/store/categorySpecificsContexts'
 import { specificsFor } from '#/forms/specifics/store/specificsFor'
+import { isActionRunning, whileRunning } from '#/item/listing/runningActions'
 import { useItemState } from '#/item/store/itemContexts'
 import { useItemAPI } from '#/item/useItemAPI'
 import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
 import { useSaveItem } from '../form/useSaveItem'
 import { useInAppReview } from '../popups/useInAppReview'
 import { useShowMQModalIfNeeded } from '../popups/useShowMQModalIfNeeded'
-import { attemptMessagesPopup, failurePopup, notConnectedPopup, progressPopup } from './actionPopups'
+import {
+  attemptMessagesPopup,
+  errorsPopup,
+  failurePopup,
+  notConnectedPopup,
+  progressPopup,
+} from './actionPopups'
+import { formObjections, setFormErrors } from './formErrors'
 import type { ActionPlace, ActionRun, ListingAction } from './listingActions'
-import { isActionRunning, whileRunning } from './runningActions'
-import { setFormErrors } from './setFormErrors'
 import { useNoticeExpiredConnection } from './useNoticeExpiredConnection'
 
 /**
@@ -23,7 +29,7 @@ import { useNoticeExpiredConnection } from './useNoticeExpiredConnection'
 export function useActionDispatcher(marketplaceID: string, place: ActionPlace) {
   const api = useItemAPI()
   const { requestReviewIfNeeded } = useInAppReview()
-  const { clearErrors, setError } = useFormContext()
+  const { control, clearErrors, setError } = useFormContext()
   const { setView, removeView, replaceView, announce } = usePopupActions()
   // A menu holds the functions of the moment at which it opened, and an action may take minutes.
   const latest = useLatest({
@@ -44,7 +50,8 @@ export function useActionDispatcher(marketplaceID: string, place: ActionPlace) {
     // The listing is judged anew: an old error may have been mended through another field.
     if (action.publishes) clearErrors(['generalDetails', `listings.${marketplaceID}`])
     try {
-      const item = await latest.current.save({ activeFormID: marketplaceID })
+      const toListOn = action.publishes && marketplaceID
+      const item = await latest.current.save({ activeFormID: marketplaceID, toListOn })
       const category = item.listings[marketplace.marketplaceID].overrides.categoryV2
       const categorySpecifics = specificsFor(latest.current.specifics, marketplaceID, category?.id)
       const source = place === 'overview' ? 'item_actions' : action.formSource
@@ -67,6 +74,8 @@ export function useActionDispatcher(marketplaceID: string, place: ActionPlace) {
     if (remote && connection.status !== 'connected') {
       return setView(notConnectedPopup(marketplaceID, remote.verb, removeView))
     }
+    const objections = action.publishes ? formObjections(control._formState.errors, marketplaceID) : []
+    if (objections.length > 0) return setView(errorsPopup(marketplaceID, objections))
 
     let progress: PopupRequest | undefined
     const showProgress: ActionRun['showProgress'] = (view) => {

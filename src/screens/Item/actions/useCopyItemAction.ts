@@ -2,10 +2,10 @@ import type { ItemActions, PopupRequest } from '#/components/Popup/PopupViewProp
 import { usePopupActions } from '#/components/Popup/popupContexts'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { toError } from '#/core/errors/handleException'
-import { useLatest } from '#/core/hooks/useLatest'
+import { whileRunning } from '#/item/listing/runningActions'
 import { useItemState } from '#/item/store/itemContexts'
 import { useItemAPI } from '#/item/useItemAPI'
-import { useInventoryRefresh } from '#/screens/Inventory/store/useInventoryRefresh'
+import { useSaveItem } from '../form/useSaveItem'
 import { useInAppReview } from '../popups/useInAppReview'
 import { about } from './actionPopups'
 
@@ -16,20 +16,19 @@ export function useCopyItemAction(): Pick<ItemActions, 'copyItemAction'> {
   const { requestReviewIfNeeded } = useInAppReview()
   const { setView, announce } = usePopupActions()
   const { item } = useItemState()
-  const latest = useLatest({ item, refreshInventory: useInventoryRefresh() })
+  const saveItem = useSaveItem()
 
   async function copy(withoutPhotos: boolean) {
-    const original = latest.current.item
-    if (!original) return
     setView({ view: 'copyItem', props: { ...OWN_LOGO, action: 'Copying' } })
     try {
-      await api.copyItem(original, withoutPhotos, 'item_actions')
+      // The back end copies what is stored, and the last sheet leads away from the form.
+      const original = await saveItem()
+      await whileRunning(original.itemID, [], () => api.copyItem(original, withoutPhotos, 'item_actions'))
     } catch (failure) {
       const text = toError(failure).message || errorMessagesDict.errors.copyItem
       return announce({ view: 'tooltipHelper', props: { ...OWN_LOGO, text } })
     }
     setView({ view: 'doneCopyingItem', props: OWN_LOGO })
-    void latest.current.refreshInventory()
     requestReviewIfNeeded()
   }
 

@@ -5,16 +5,17 @@ import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { useLatest } from '#/core/hooks/useLatest'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
 import { type DelistProgress, delistErrorText } from '#/item/listing/delistAll'
+import { isActionRunning, whileRunning } from '#/item/listing/runningActions'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { useItemAPI } from '#/item/useItemAPI'
 import { connectionState } from '#/marketplaces/connections/store/connectionState'
 import type { Item } from '#/model/item/Item'
 import type { Listing } from '#/model/item/Listing'
 import { MARKETPLACES } from '#/model/marketplaces/marketplaces'
+import { useSaveItem } from '../form/useSaveItem'
 import { useInAppReview } from '../popups/useInAppReview'
-import { about, errorsPopup, progressPopup } from './actionPopups'
+import { about, errorsPopup, failurePopup, progressPopup } from './actionPopups'
 import { DELISTING } from './listingActions'
-import { isActionRunning, whileRunning } from './runningActions'
 import { useNoticeExpiredConnection } from './useNoticeExpiredConnection'
 
 const STILL_BUSY = 'Another action is still running here. Please delist again when it has ended.'
@@ -34,13 +35,20 @@ export function useDelistAllAction(): Pick<ItemActions, 'delistAll'> {
   const { setView, replaceView, announce } = usePopupActions()
   const store = useItemSelectors()
   const latest = useLatest({
-    item: store.item(),
+    save: useSaveItem(),
     noticeExpiredConnection: useNoticeExpiredConnection(),
   })
 
-  async function delistEverywhere(item: Item) {
+  async function delistAll() {
     const progress = progressPopup('general', 'delisting', DELISTING, 'overview')
     setView(progress)
+    let item: Item
+    try {
+      // The progress sheet leads away from the form.
+      item = await latest.current.save()
+    } catch (failure) {
+      return announce(failurePopup('general', failure))
+    }
 
     const busy = MARKETPLACES.filter((id) => isActionRunning(item.itemID, id))
     const live = MARKETPLACES.filter((id) => item.listings[id]?.status?.listed && !busy.includes(id))
@@ -65,5 +73,5 @@ export function useDelistAllAction(): Pick<ItemActions, 'delistAll'> {
 
   const listings = Object.values(store.item()?.listings ?? {})
   if (!listings.some((listing) => listing?.status?.listed || listing?.status?.sold)) return {}
-  return { delistAll: () => latest.current.item && delistEverywhere(latest.current.item) }
+  return { delistAll }
 }

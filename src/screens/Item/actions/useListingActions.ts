@@ -3,6 +3,7 @@ import { openLink } from '#/components/messages/openLink'
 import type { ItemActionName, ItemActions } from '#/components/Popup/PopupViewProps'
 import { usePopupActions } from '#/components/Popup/popupContexts'
 import { Logger } from '#/core/context/Logger'
+import { useIsActionRunning } from '#/item/listing/runningActions'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { about } from './actionPopups'
 import {
@@ -14,7 +15,6 @@ import {
   markAsNotListed,
   relist,
 } from './listingActions'
-import { useIsActionRunning } from './runningActions'
 import { useActionDispatcher } from './useActionDispatcher'
 
 /** Shopify's listings are put up and taken down on the website. */

@@ -4,7 +4,7 @@ import { followGeneralValue } from './followGeneralValue'
 /** A general value with one copy, as after the item has been opened. */
 async function open(general: unknown, copy: unknown, map: OverrideCopy['map'] = (value) => value) {
   const values: Record<string, unknown> = { general, copy }
-  const catchUp = followGeneralValue(
+  const { catchUp, lag } = followGeneralValue(
     'general',
     { marketplace: 'ebay', path: 'copy', map },
     { read: (path) => values[path], write: (path, value) => Object.assign(values, { [path]: value }) },
@@ -13,6 +13,7 @@ async function open(general: unknown, copy: unknown, map: OverrideCopy['map'] = 
   return {
     values,
     catchUp,
+    lag,
     change(next: unknown) {
       values.general = next
       return catchUp()
@@ -80,20 +81,23 @@ it('drops a late answer, and goes on following', async () => {
 })
 
 it('keeps what the seller chose while the answer was on its way', async () => {
-  const { values, change } = await open('a', 'A', inCapitals)
+  const { values, change, lag } = await open('a', 'A', inCapitals)
   const asking = change('b')
   values.copy = 'Own'
+  expect(lag()).toBeUndefined()
   await asking
   expect(values.copy).toBe('Own')
 })
 
 it('leaves the copy when a look-up fails, and catches up at the next occasion', async () => {
   const map = jest.fn(inCapitals)
-  const { values, change, catchUp } = await open('a', 'A', map)
+  const { values, change, catchUp, lag } = await open('a', 'A', map)
   map.mockRejectedValueOnce(new Error('Network Error'))
   await change('b')
   expect(values.copy).toBe('A')
+  expect(lag()).toEqual({ path: 'copy', followed: 'a' })
 
   await catchUp()
   expect(values.copy).toBe('B')
+  expect(lag()).toBeUndefined()
 })

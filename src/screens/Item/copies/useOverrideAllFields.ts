@@ -1,18 +1,23 @@
-import { debounce, noop, withTimeout } from 'es-toolkit'
+import { debounce } from 'es-toolkit'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useFormContext } from 'react-hook-form'
+import { recallLaggingCopies } from '#/forms/overrides/laggingCopies'
 import { useOverrideStaticData } from '#/forms/overrides/useOverrideStaticData'
 import { useVestiaireOverrides } from '#/forms/overrides/useVestiaireOverrides'
-import { useBeforeSave } from '#/forms/values/beforeSave'
-import { useWriteField } from '#/forms/values/writeField'
+import { type LaggingCopy, useBeforeSave, waitForLookUps } from '#/forms/values/beforeSave'
+import { useWriteDerived } from '#/forms/values/useWriteDerived'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import type { OverrideCopy } from '#/model/staticOverrides'
-import { followGeneralValue } from './followGeneralValue'
+import { type CopiedValues, followGeneralValue } from './followGeneralValue'
 
 /** Typing reaches the copies once it pauses. */
 const SETTLE_TIME = 180
-/** A catalogue that does not answer must not keep the seller's own edits from being saved. */
-const LONGEST_WAIT_BEFORE_SAVE = 3000
+
+/** The general values whose copies are looked up, as the seller knows them. */
+const LOOKED_UP: Record<string, string> = {
+  'generalDetails.brand': 'brand',
+  'generalDetails.categoryV2': 'category',
+}
 
 /**
  * Keeps the marketplaces' copies in step with the general form, without drawing anything. Its host must be
@@ -20,33 +25,43 @@ const LONGEST_WAIT_BEFORE_SAVE = 3000
  */
 export function useOverrideAllFields(): void {
   const { getValues, subscribe } = useFormContext()
-  const write = useWriteField()
+  const write = useWriteDerived()
   const table = useOverrideStaticData()
   const { listingStatus } = useItemSelectors()
-  const catchUpWithAll = useRef<() => Promise<unknown>>(async () => {})
+  const catchUpWithAll = useRef(async (): Promise<LaggingCopy[]> => [])
 
-  const writeCopy = useEffectEvent(({ marketplace, path }: OverrideCopy, value: unknown) => {
+  const writeCopy = useEffectEvent(({ marketplace, path }: OverrideCopy, value: unknown, source: string) => {
     // The "0" of a sold listing is not a gap to be filled.
     const isSoldQuantity = path.endsWith('.quantity') && listingStatus(marketplace) === 'sold'
-    if (!isSoldQuantity) write(path, value)
+    if (!isSoldQuantity) write(path, value, source)
   })
 
   useEffect(() => {
     let isOpen = true
+    const followedBefore = recallLaggingCopies(getValues('itemID'))
     const rows = Object.entries(table).map(([generalPath, copies]) => {
-      const followers = copies.map((copy) =>
-        followGeneralValue(generalPath, copy, {
+      const followers = copies.map((copy) => {
+        const values: CopiedValues = {
           read: getValues,
-          write: (_, value) => isOpen && writeCopy(copy, value),
-        }),
-      )
-      const catchUp = () => Promise.all(followers.map((follower) => follower()))
+          write: (_, value) => isOpen && writeCopy(copy, value, generalPath),
+        }
+        return { ...copy, ...followGeneralValue(generalPath, copy, values, followedBefore[copy.path]) }
+      })
+      const lagging = () =>
+        followers.flatMap(({ marketplace, lag }) => {
+          const [field, resume] = [LOOKED_UP[generalPath], lag()]
+          return field && resume ? [{ marketplace, field, resume }] : []
+        })
+      const catchUp = () => Promise.all(followers.map((follower) => follower.catchUp()))
       const onChange = debounce(catchUp, SETTLE_TIME)
       const unsubscribe = subscribe({ name: generalPath, formState: { values: true }, callback: onChange })
       onChange()
-      return { catchUp, stops: [unsubscribe, onChange.cancel] }
+      return { catchUp, lagging, stops: [unsubscribe, onChange.cancel] }
     })
-    catchUpWithAll.current = () => Promise.all(rows.map(({ catchUp }) => catchUp()))
+    catchUpWithAll.current = async () => {
+      await waitForLookUps(() => Promise.all(rows.map(({ catchUp }) => catchUp())))
+      return rows.flatMap(({ lagging }) => lagging())
+    }
 
     return () => {
       isOpen = false
@@ -54,6 +69,6 @@ export function useOverrideAllFields(): void {
     }
   }, [table, getValues, subscribe])
 
-  useBeforeSave(() => withTimeout(catchUpWithAll.current, LONGEST_WAIT_BEFORE_SAVE).catch(noop))
+  useBeforeSave(() => catchUpWithAll.current())
   useVestiaireOverrides()
 }

@@ -1,14 +1,20 @@
 import { isEqual } from 'es-toolkit'
 import { useLayoutEffect } from 'react'
-import { useFormContext } from 'react-hook-form'
+import { type FieldValues, useFormContext } from 'react-hook-form'
 import { useStore } from 'zustand'
 import { Logger } from '#/core/context/Logger'
 import { createFormStore } from '#/forms/values/createFormStore'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { rebase } from './edits'
 
-/** Which item the form holds: its identifier, "new", or none. */
-const useHeldItem = createFormStore<{ key?: string }>({})
+interface HeldItem {
+  /** Which item the form holds: its identifier, "new", or none. */
+  key?: string
+  /** What is stored of it, as far as the form knows. */
+  version: FieldValues
+}
+
+export const useHeldItem = createFormStore<HeldItem>({ version: {} })
 
 function useOpenItemKey() {
   const item = useItemSelectors().item()
@@ -23,8 +29,8 @@ export function useIsFormReady(): boolean {
 }
 
 /**
- * Brings each stored version of the item into the form. The form's default values are the version that
- * its edits were made on, so whatever differs from them is an edit, and stays.
+ * Brings each stored version of the item into the form. The form's default values are the version with the
+ * gaps that the app has filled. Whatever differs from them is an edit, and stays; a filled gap gives way.
  */
 export function useFormFollowsItem(): void {
   const { control, getValues, reset, resetDefaultValues, setValues } = useFormContext()
@@ -33,17 +39,19 @@ export function useFormFollowsItem(): void {
   const stored = useItemSelectors().formData()
 
   useLayoutEffect(() => {
-    const resetAll = key !== held.getState().key
-    if (!resetAll && (!key || isEqual(stored, control._defaultValues))) return
+    const { key: heldKey, version } = held.getState()
+    const resetAll = key !== heldKey
+    if (!resetAll && (!key || isEqual(stored, version))) return
     Logger().extend('ItemEffects').debug('Resetting item values', { itemID: stored.itemID, resetAll })
 
     if (resetAll) {
       reset(stored)
-      held.setState({ key })
     } else {
       // Not `reset`, which would end a submission that is under way and drop the errors.
-      setValues(rebase(control._defaultValues, getValues(), stored))
-      resetDefaultValues(stored)
+      const defaults = rebase(version, stored, control._defaultValues)
+      setValues(rebase(control._defaultValues, getValues(), defaults))
+      resetDefaultValues(defaults)
     }
+    held.setState({ key, version: stored })
   }, [key, stored, held, control, getValues, reset, resetDefaultValues, setValues])
 }

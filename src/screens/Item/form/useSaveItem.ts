@@ -1,8 +1,10 @@
 import { cloneDeep } from 'es-toolkit'
-import { use, useLayoutEffect, useRef } from 'react'
+import { use } from 'react'
 import { useFormContext } from 'react-hook-form'
+import { useLatest } from '#/core/hooks/useLatest'
 import { MediaStoreContext } from '#/forms/media/store/mediaContexts'
 import { handOverPhotos } from '#/forms/media/sync/handOver'
+import { assertNoneLags, noteLaggingCopies } from '#/forms/overrides/laggingCopies'
 import { useWaitForValues } from '#/forms/values/beforeSave'
 import { applyItemMutations, type SaveArgs } from '#/item/operations/save'
 import { useItemSelectors } from '#/item/store/itemContexts'
@@ -10,8 +12,14 @@ import { useItemAPI } from '#/item/useItemAPI'
 import type { Item } from '#/model/item/Item'
 import { editsOf, rebase } from './edits'
 import { useDirtyValues } from './useDirtyValues'
+import { useHeldItem } from './useFormFollowsItem'
 
-type SaveOptions = Pick<SaveArgs, 'activeFormID' | 'skipNavigate'>
+interface SaveOptions extends Pick<SaveArgs, 'activeFormID' | 'skipNavigate'> {
+  /** The marketplace that is about to get the item as stored. Rejects after the save if a copy there lags. */
+  toListOn?: string
+}
+
+const hasAny = (changes: object) => Object.keys(changes).length > 0
 
 /**
  * The one road by which the form's edits are stored. Its function gives the item as saved, and writes
@@ -20,32 +28,43 @@ type SaveOptions = Pick<SaveArgs, 'activeFormID' | 'skipNavigate'>
 export function useSaveItem() {
   const { control, getValues, resetDefaultValues } = useFormContext()
   const itemAPI = useItemAPI()
+  const held = useHeldItem()
   const getDirtyValues = useDirtyValues()
   const waitForValues = useWaitForValues()
   const mediaStore = use(MediaStoreContext)
-  const selectors = useItemSelectors()
-  const latest = useRef(selectors)
+  const latest = useLatest(useItemSelectors())
 
-  useLayoutEffect(() => {
-    latest.current = selectors
-  }, [selectors])
+  async function store(base: Item, options: SaveOptions): Promise<Item> {
+    const { version } = held.getState()
+    const [defaults, values] = cloneDeep([control._defaultValues, getValues()] as const)
+    const photos = mediaStore?.getState()
+    const saved = await itemAPI.save({ base, mutations: getDirtyValues(), ...options })
+    if (photos && !base.itemID) handOverPhotos(saved.itemID, photos)
 
-  return async function saveItem(options?: SaveOptions): Promise<Item> {
-    await waitForValues()
-    const [item, version] = [latest.current.item(), control._defaultValues]
+    // What was saved is no longer an edit, so the next version may change it.
+    const current = held.getState().version
+    if (current.itemID === version.itemID) {
+      held.setState({ version: rebase(version, values, current) })
+      resetDefaultValues(rebase(defaults, values, control._defaultValues))
+    }
+    return saved
+  }
+
+  return async function saveItem({ toListOn, ...options }: SaveOptions = {}): Promise<Item> {
+    const lagging = await waitForValues()
+    const item = latest.current.item()
     if (!item) throw new Error('No item is open')
     // Right after a save, the store is still waiting for what the form knows to be stored.
-    const base = applyItemMutations(item, editsOf(latest.current.formData(), version))
-    const mutations = getDirtyValues()
-    if (base.itemID && Object.keys(mutations).length === 0) return base
+    const base = applyItemMutations(item, editsOf(latest.current.formData(), held.getState().version))
+    // Gaps that the app has filled go along with edits. Only a listing needs them stored for their own sake.
+    const isDue =
+      !base.itemID || hasAny(toListOn ? getDirtyValues() : editsOf(control._defaultValues, getValues()))
 
-    const values = cloneDeep(getValues())
-    const photos = mediaStore?.getState()
-    const saved = await itemAPI.save({ base, mutations, ...options })
-    if (photos && !base.itemID) handOverPhotos(saved.itemID, photos)
-    // What was saved is no longer an edit, so the next version may change it.
-    const current = control._defaultValues
-    if (current.itemID === version.itemID) resetDefaultValues(rebase(version, values, current))
+    // Also beforehand: without a network the save fails here, and is made later all the same.
+    if (base.itemID && lagging.length > 0) noteLaggingCopies(base.itemID, lagging)
+    const saved = isDue ? await store(base, options) : base
+    noteLaggingCopies(saved.itemID, lagging)
+    if (toListOn) assertNoneLags(toListOn, lagging)
     return saved
   }
 }

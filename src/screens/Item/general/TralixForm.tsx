@@ -1,4 +1,5 @@
 import { Container } from '#/components/BaseElements/Container'
+import { BelowTheFold } from '#/components/layout/BelowTheFold'
 import { Page } from '#/components/layout/Page'
 import { CategorySection } from '#/forms/fields/category/CategorySection'
 import { MediaSections } from '#/forms/media/MediaSections'
@@ -24,17 +25,19 @@ export function TralixForm() {
           <HeaderForm marketplaceID="general" />
           <MediaSections marketplaceID="general" />
           <ItemDetailSection />
-          <CategorySection
-            marketplaceID="general"
-            name="generalDetails.categoryV2"
-            accessory={AISuggestionCycleBtn}
-          >
-            <SizeSection />
-          </CategorySection>
-          <PackageDetailsSection />
-          <PriceSection />
-          <AdditionalDetailSection />
-          <ListingInformation marketplaceID="general" />
+          <BelowTheFold>
+            <CategorySection
+              marketplaceID="general"
+              name="generalDetails.categoryV2"
+              accessory={AISuggestionCycleBtn}
+            >
+              <SizeSection />
+            </CategorySection>
+            <PackageDetailsSection />
+            <PriceSection />
+            <AdditionalDetailSection />
+            <ListingInformation marketplaceID="general" />
+          </BelowTheFold>
         </Page>
         <MarketplaceFormsSection />
       </Container>

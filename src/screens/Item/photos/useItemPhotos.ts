@@ -23,5 +23,5 @@ export function useItemPhotos() {
     }
   }, [store, control, getValues, setValue, getFieldState, clearErrors, subscribe])
 
-  useBeforeSave(() => waitForUploads(store))
+  useBeforeSave(() => waitForUploads(store).then(() => []))
 }

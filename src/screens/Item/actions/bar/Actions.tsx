@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { Btn } from '#/components/BaseElements/Btn'
 import { BottomBar } from '#/components/layout/BottomBar'
 import { Alert } from '#/components/messages/Alert'
@@ -30,12 +31,13 @@ export function Actions({ marketplaceID }: { marketplaceID: string }) {
 
   const status = store.listingStatus(marketplaceID)
   const buttons = BUTTONS_BY_STATUS[status]
-  if (!buttons) return <WaitingBar status={status} />
+  const shopifyAlert = marketplaceID === 'shopify' && <ShopifyAlert status={status} />
+  if (!buttons) return <WaitingBar status={status} notice={shopifyAlert} />
   const onPress = offer([buttons.main])[buttons.main]
 
   const notice = (
     <>
-      {marketplaceID === 'shopify' && <ShopifyAlert status={status} />}
+      {shopifyAlert}
       {store.isNewItem() && <Alert error text="Please save your item first" />}
       <SaveFailure />
       <StoredAttemptMessages marketplaceID={marketplaceID} />
@@ -57,9 +59,9 @@ export function Actions({ marketplaceID }: { marketplaceID: string }) {
   )
 }
 
-function WaitingBar({ status }: { status: ListingStatusKey }) {
+function WaitingBar({ status, notice }: { status: ListingStatusKey; notice: ReactNode }) {
   return (
-    <BottomBar>
+    <BottomBar notice={notice}>
       {status === 'queue' || status === 'listing' ? (
         <Alert blue fill iconName="info-circle" text="This item is being listed..." />
       ) : (
