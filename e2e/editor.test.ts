@@ -5,6 +5,7 @@ import type { FlagSwitches } from '../backend/services/SellerFlags'
 import { expectAccessible } from './support/accessibility'
 import { pickCategory } from './support/categories'
 import {
+  findAndOpenItem,
   goBack,
   itemPath,
   itemTitle,
@@ -151,8 +152,7 @@ test('every demo item opens, and looking at it writes nothing', async ({ page, b
   const before = await documents()
 
   for (const { title, sku } of Object.values(DEMO_INVENTORY)) {
-    await page.getByRole('searchbox').fill(sku)
-    await openItem(page, title)
+    await findAndOpenItem(page, { sku, title })
     await openForm(page, 'general')
     await expect(fieldRow(page, 'SKU')).toContainText(sku)
     await goBack(page)
@@ -335,8 +335,7 @@ test('an edit of an item of the oldest version is there when it is opened again'
   backend,
 }) => {
   await openShop(page, backend, { MOB_ITEM_ACTIONS: false })
-  await page.getByRole('searchbox').fill('JNS-0008')
-  await openItem(page, 'Straight Leg Jeans, Dark Rinse, 32x32')
+  await findAndOpenItem(page, { sku: 'JNS-0008', title: 'Straight Leg Jeans, Dark Rinse, 32x32' })
   await fillField(page, 'Listing Price', '29')
   await chooseOption(page, 'Condition', 'Pre-Owned - Fair')
   await saveItem(page)

@@ -4,7 +4,15 @@ import type { FlagSwitches } from '../backend/services/SellerFlags'
 import { expectAccessible } from './support/accessibility'
 import { pickCategory } from './support/categories'
 import { connectByLogin, logInAtSite, openConnections } from './support/connect'
-import { goBack, itemPath, openForm, openItem, saveButton, saveItem, storedItem } from './support/editor'
+import {
+  findAndOpenItem,
+  goBack,
+  itemPath,
+  openForm,
+  saveButton,
+  saveItem,
+  storedItem,
+} from './support/editor'
 import { chooseOption, fieldRow, fillField } from './support/fields'
 import {
   chooseEntry,
@@ -42,8 +50,7 @@ async function openShop(page: Page, backend: Backend, { loggedInAt = [], flags }
 
 async function openDemoItem(page: Page, name: string) {
   const { sku = '', title = '' } = DEMO_INVENTORY[name] ?? {}
-  await page.getByRole('searchbox').fill(sku)
-  await openItem(page, title)
+  await findAndOpenItem(page, { sku, title })
 }
 
 async function liveTitles(account: SiteAccountClient, word: string) {

@@ -22,6 +22,16 @@ export async function openItem(page: Page, title: string): Promise<void> {
   await expect(itemTitle(page)).toHaveText(title)
 }
 
+/** Searches first, and waits for the result: a press is lost when the cards move under it. */
+export async function findAndOpenItem(
+  page: Page,
+  { sku, title }: { sku: string; title: string },
+): Promise<void> {
+  await page.getByRole('searchbox').fill(sku)
+  await expect(page.getByRole('button', { name: /SKU:/ })).toHaveCount(1)
+  await openItem(page, title)
+}
+
 /** From the overview. */
 export async function openForm(page: Page, formID: MarketplaceOrGeneral): Promise<void> {
   await page.getByTestId(`open-${formID}-form`).click()
