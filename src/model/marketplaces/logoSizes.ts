@@ -1,7 +1,7 @@
 import { lookUp } from '../lookUp'
 import type { Marketplace } from './marketplaces'
 
-/** The side of a logo on items and sales. The logos differ in shape, so equal sides would look unequal. */
+/** Sides at which the marketplaces' own logos look equal. The square tiles in `assets/logos` need none. */
 export const MARKETPLACE_ICON_MEASURES: Readonly<Record<Marketplace, number>> = {
   ebay: 36,
   etsy: 32,
@@ -19,9 +19,6 @@ export const MARKETPLACE_ICON_MEASURES: Readonly<Record<Marketplace, number>> = 
   whatnot: 30,
   sellwild: 30,
 }
-
-export const marketplaceIconMeasure = (marketplace: string): number =>
-  lookUp(MARKETPLACE_ICON_MEASURES, marketplace) ?? 30
 
 export const SIZE_ICONS_INVENTORY: Readonly<Record<Exclude<Marketplace, 'sellwild'>, number>> = {
   ebay: 30,

@@ -30,7 +30,7 @@ export function Compact({ details, onPress }: { details: InventoryListItem; onPr
             <ItemTitle title={details.title} />
             <ItemSku sku={details.sku} />
           </View>
-          <MarketplaceIcons listView="grid" marketplaces={listedMarketplaces(details)} />
+          <MarketplaceIcons marketplaces={listedMarketplaces(details)} />
         </Container>
       </ClickableViewComponent>
       <View style={styles.corner}>

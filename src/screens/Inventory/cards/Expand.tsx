@@ -25,7 +25,11 @@ function InfoRow({ title, sku, price, quantity, dateCreated }: InventoryListItem
       <ItemTitle title={title} />
       <Container horizontal flexWrap="wrap" style={styles.figures}>
         <Txt.Hint>{prettyPrintDate(dateCreated)}</Txt.Hint>
-        {price > 0 && <Txt.Hint tabular>{formatCurrency(price, { currencySymbol })}</Txt.Hint>}
+        {price > 0 && (
+          <Txt.Small bold tabular>
+            {formatCurrency(price, { currencySymbol })}
+          </Txt.Small>
+        )}
         {showsQuantity && <Txt.Hint tabular>{`Quantity: ${quantity}`}</Txt.Hint>}
       </Container>
       <ItemSku sku={sku} />
@@ -48,7 +52,7 @@ function LabelsAndMarketplaces({ details }: { details: InventoryListItem }) {
           ))}
         </Container>
       )}
-      <MarketplaceIcons listView="row" marketplaces={marketplaces} />
+      <MarketplaceIcons marketplaces={marketplaces} />
     </Container>
   )
 }

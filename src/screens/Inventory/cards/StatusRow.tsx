@@ -9,7 +9,6 @@ import { MarketplaceLogo } from '#/components/pictures/MarketplaceLogo'
 import { SVGImages } from '#/components/pictures/SVGImages'
 import { borderLineStyles, colors, sizes } from '#/components/theme'
 import { prettyPrintDateShort } from '#/core/dates/printDates'
-import { marketplaceIconMeasure } from '#/model/marketplaces/logoSizes'
 import type { InventoryListItem } from '../rows/InventoryListItem'
 import { AlertMessages } from './AlertMessages'
 import { Alerts } from './Alerts'
@@ -34,11 +33,7 @@ function Sold({ dateSold, marketplaceSold }: InventoryListItem) {
     <Block testID="sold-item" caption={prettyPrintDateShort(dateSold)}>
       <InventoryListingStatusBadge status="sold" />
       {marketplaceSold && (
-        <MarketplaceLogo
-          marketplaceID={marketplaceSold}
-          size={0.75 * marketplaceIconMeasure(marketplaceSold)}
-          testID={`logo-sold-${marketplaceSold}`}
-        />
+        <MarketplaceLogo marketplaceID={marketplaceSold} size={24} testID={`logo-sold-${marketplaceSold}`} />
       )}
     </Block>
   )
