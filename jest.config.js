@@ -7,7 +7,6 @@ const ES_MODULE_PACKAGES = [
   '@expo',
   'firebase',
   '@firebase',
-  '@gorhom',
   '@shopify/flash-list',
   '@reduxjs/toolkit',
   'immer',

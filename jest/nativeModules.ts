@@ -20,7 +20,6 @@ jest.mock('react-native-mmkv', () => {
   }
 })
 
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 
 type MockCookieOptions = { iosCookieStore: string }
