@@ -5,6 +5,7 @@ import { getAppVersion } from '#/core/device/deviceInfo'
 import { loadDataClients } from '#/core/firebase/loadDataClients'
 import type { RegionalApp } from '#/core/firebase/regionalApp'
 import { useFBApp } from '#/core/session/useFBApp'
+import { afterFirstScreen } from './afterFirstScreen'
 import { fetchMobileConstants } from './fetchMobileConstants'
 import { hasMinRequiredVersion } from './hasMinRequiredVersion'
 
@@ -13,6 +14,7 @@ const SPLASH_TIME_LIMIT_MS = 3000
 /** A check that fails locks nobody out. */
 async function isTooOld(app: RegionalApp): Promise<boolean> {
   try {
+    await afterFirstScreen()
     await loadDataClients()
     const { minRequiredVersion } = await fetchMobileConstants(app.firestore)
     return !hasMinRequiredVersion({ minRequiredVersion, currentVersion: getAppVersion() })

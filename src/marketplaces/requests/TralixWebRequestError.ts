@@ -1,5 +1,5 @@
 import type { AxiosResponse } from 'axios'
-import { omitBy } from 'es-toolkit'
+import { omitBy } from 'es-toolkit/object'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 
 type Headers = Record<string, unknown>

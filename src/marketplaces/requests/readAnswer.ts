@@ -1,4 +1,4 @@
-import { attempt } from 'es-toolkit'
+import { attempt } from 'es-toolkit/util'
 import type { Schema } from 'yup'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'

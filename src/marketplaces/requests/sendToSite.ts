@@ -1,4 +1,4 @@
-import { mapKeys, omit, pick } from 'es-toolkit'
+import { mapKeys, omit, pick } from 'es-toolkit/object'
 import { Logger } from '#/core/context/Logger'
 import { applySetCookies, splitSetCookies } from '#/core/cookies/cookieText'
 import type { SiteRequest, SiteResponse } from './SiteRequest'

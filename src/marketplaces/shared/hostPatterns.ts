@@ -1,4 +1,4 @@
-import { escapeRegExp } from 'es-toolkit'
+import { escapeRegExp } from 'es-toolkit/string'
 import { hostNameOf } from '#/model/marketplaces/siteHosts'
 
 /** The text of a regular expression for the host name of an address. */

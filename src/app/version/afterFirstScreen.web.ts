@@ -1,0 +1,10 @@
+const LONGEST_WAIT_MS = 500
+
+/** A browser has no splash screen: the document client is fetched and opened once there is nothing to draw. */
+export function afterFirstScreen(): Promise<void> {
+  return new Promise((resolve) => {
+    // Safari has no idle callbacks.
+    globalThis.requestIdleCallback?.(() => resolve())
+    setTimeout(resolve, LONGEST_WAIT_MS)
+  })
+}
