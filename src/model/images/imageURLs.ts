@@ -1,4 +1,5 @@
 import { getImageServerHostV3 } from '#/core/settings/imageServer'
+import { asText } from '#/core/text/asText'
 import type { ItemImage } from '../item/ItemImage'
 
 export type ImageSize = 'sm' | 'lg'
@@ -23,7 +24,7 @@ export function getStaticURLV3(
 }
 
 /** Some old photos have an identifier although they never moved to the image server. */
-const isHostedElsewhere = ({ id, url }: ItemImage) => Boolean(id && url?.includes('cloudinary'))
+const isHostedElsewhere = ({ id, url }: ItemImage) => Boolean(id) && asText(url).includes('cloudinary')
 
 /** The address of the photo that is sent to a marketplace; empty for a record that names no photo. */
 export function getImageURLToList(

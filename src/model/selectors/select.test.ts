@@ -24,7 +24,12 @@ describe('every selector of an item', () => {
     undefined,
     { generalDetails: null, listings: null, externalListings: 'x', saleRecord: 'x', labels: null },
     {
-      generalDetails: { price: 'abc', quantity: {}, images: [null], categoryV2: { displayPath: 'x' } },
+      generalDetails: {
+        price: 'abc',
+        quantity: {},
+        images: [null, { id: 'a', url: 7 }],
+        categoryV2: { displayPath: 'x' },
+      },
       saleRecord: { marketplace: 'constructor' },
       listings: {
         ebay: null,
