@@ -11,8 +11,7 @@ export interface Market {
 export const isCatalogue = (id: unknown): id is CatalogueId => CATALOGUES.some((each) => each === id)
 
 /** eBay alone has a site for each country. Their identifiers are the same, their words and sizes are not. */
-export const siteCountry = ({ catalogue, country }: Market): Country =>
-  catalogue === 'ebay' ? country : 'US'
+const siteCountry = ({ catalogue, country }: Market): Country => (catalogue === 'ebay' ? country : 'US')
 
 export function inWordsOf(market: Market, text: string): string {
   if (siteCountry(market) === 'US') return text

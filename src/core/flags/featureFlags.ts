@@ -111,7 +111,6 @@ export const FEATURES_FLAGS = {
 } as const
 
 export type FlagKey = keyof typeof FEATURES_FLAGS
-export type FlagCode = (typeof FEATURES_FLAGS)[FlagKey]
 
 export const FEATURES_FLAGS_TO_PERSIST = {
   CROSSLISTED_IMPORTER_V1: FEATURES_FLAGS.CROSSLISTED_IMPORTER_V1,

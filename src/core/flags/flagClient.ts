@@ -3,7 +3,7 @@ import { outsideServices } from '#/core/settings/outsideServices'
 import { createFlagClient, type FlagClient } from './createFlagClient'
 
 /** How long anything waits for the flags before it goes on without them. */
-export const FLAGS_TIMEOUT_MS = 5000
+const FLAGS_TIMEOUT_MS = 5000
 
 let client: FlagClient | undefined
 

@@ -66,12 +66,8 @@ export const ALL_MARKETPLACES_AND_EXTERNALS = [...MARKETPLACES, ...EXTERNAL_MARK
 
 /** A marketplace of the catalogue. Stored items may name others, so their readers take any text. */
 export type Marketplace = (typeof MARKETPLACES)[number]
-export type APIMarketplace = (typeof API_MARKETPLACES)[number]
-export type ExtensionMarketplace = (typeof EXTENSION_MARKETPLACES)[number]
 export type ListableMarketplace = Exclude<Marketplace, (typeof MARKETPLACES_NOT_LISTABLE)[number]>
 export type MobileMarketplace = (typeof MOBILE_SUPPORTED_MARKETPLACES)[number]
-export type MQMarketplace = (typeof MQ_MARKETPLACES)[number]
-export type ExternalMarketplace = (typeof EXTERNAL_MARKETPLACES)[number]
 
 /** One of an item's forms: a marketplace's, or "general" for the details that all of them share. */
 export type MarketplaceOrGeneral = Marketplace | 'general'

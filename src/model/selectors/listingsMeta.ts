@@ -23,7 +23,6 @@ import {
   statusOrDraft,
 } from './statuses'
 
-export type SaleMeta = ReturnType<typeof saleMeta>
 export type ListingMeta = ReturnType<typeof listingMeta>
 export type ListingAccount = { marketplace: string; user_id: string; user_email?: string; user_name?: string }
 
