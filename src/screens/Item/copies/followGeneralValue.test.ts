@@ -4,7 +4,7 @@ import { followGeneralValue } from './followGeneralValue'
 /** A general value with one copy, as after the item has been opened. */
 async function open(general: unknown, copy: unknown, map: OverrideCopy['map'] = (value) => value) {
   const values: Record<string, unknown> = { general, copy }
-  const { catchUp, lag } = followGeneralValue(
+  const { catchUp, lag, stop } = followGeneralValue(
     'general',
     { marketplace: 'ebay', path: 'copy', map },
     { read: (path) => values[path], write: (path, value) => Object.assign(values, { [path]: value }) },
@@ -14,6 +14,7 @@ async function open(general: unknown, copy: unknown, map: OverrideCopy['map'] = 
     values,
     catchUp,
     lag,
+    stop,
     change(next: unknown) {
       values.general = next
       return catchUp()
@@ -100,4 +101,14 @@ it('leaves the copy when a look-up fails, and catches up at the next occasion', 
   await catchUp()
   expect(values.copy).toBe('B')
   expect(lag()).toBeUndefined()
+})
+
+it('still lags when the item is closed before the answer comes', async () => {
+  const { values, change, lag, stop } = await open('acme', 'ACME', inCapitals)
+  const lookUp = change('apex')
+  stop()
+  await lookUp
+
+  expect(values.copy).toBe('ACME')
+  expect(lag()).toEqual({ path: 'copy', followed: 'acme' })
 })

@@ -55,5 +55,10 @@ export function followGeneralValue(
   const lag = () =>
     !isNothing(heldWhenAsked) && isEqual(read(path), heldWhenAsked) ? { path, followed } : undefined
 
-  return { catchUp, lag }
+  /** Drops the answer that is still to come, so the copy goes on lagging for a save that waits for it. */
+  function stop() {
+    latest = undefined
+  }
+
+  return { catchUp, lag, stop }
 }

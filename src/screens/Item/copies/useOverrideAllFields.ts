@@ -37,13 +37,12 @@ export function useOverrideAllFields(): void {
   })
 
   useEffect(() => {
-    let isOpen = true
     const followedBefore = recallLaggingCopies(getValues('itemID'))
     const rows = Object.entries(table).map(([generalPath, copies]) => {
       const followers = copies.map((copy) => {
         const values: CopiedValues = {
           read: getValues,
-          write: (_, value) => isOpen && writeCopy(copy, value, generalPath),
+          write: (_, value) => writeCopy(copy, value, generalPath),
         }
         return { ...copy, ...followGeneralValue(generalPath, copy, values, followedBefore[copy.path]) }
       })
@@ -56,7 +55,7 @@ export function useOverrideAllFields(): void {
       const onChange = debounce(catchUp, SETTLE_TIME)
       const unsubscribe = subscribe({ name: generalPath, formState: { values: true }, callback: onChange })
       onChange()
-      return { catchUp, lagging, stops: [unsubscribe, onChange.cancel] }
+      return { catchUp, lagging, stops: [unsubscribe, onChange.cancel, ...followers.map(({ stop }) => stop)] }
     })
     catchUpWithAll.current = async () => {
       await waitForLookUps(() => Promise.all(rows.map(({ catchUp }) => catchUp())))
@@ -64,7 +63,6 @@ export function useOverrideAllFields(): void {
     }
 
     return () => {
-      isOpen = false
       for (const stop of rows.flatMap(({ stops }) => stops)) stop()
     }
   }, [table, getValues, subscribe])
