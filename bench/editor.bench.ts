@@ -3,7 +3,7 @@ import { MARKETPLACES } from '#/model/marketplaces/marketplaces'
 import { goBack, itemPath, openForm, openItem, storedItem } from '../e2e/support/editor'
 import { fieldRow } from '../e2e/support/fields'
 import { signInNewSeller } from '../e2e/support/seller'
-import type { Backend } from '../e2e/support/test'
+import { type Backend, expect } from '../e2e/support/test'
 import type { Benchmark, Figure } from './Benchmark'
 import { median, ratioFigure } from './measure'
 import { type BrowserBench, withBrowser } from './withBrowser'
@@ -70,6 +70,8 @@ function typing({ backend, inNewPage }: BrowserBench, emptyAddress: string): Pro
         inForm.push(await scriptTimePerKey(editor))
         inBare.push(await scriptTimePerKey(bare))
       }
+      // Keys that reach no field would cost next to nothing.
+      expect(await editor.getByRole('textbox').inputValue()).toContain(TYPED.repeat(ROUNDS))
       return ratioFigure(
         'One key in the largest form, to a bare text input',
         median(inForm),
