@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native'
 import { Btn } from '#/components/BaseElements/Btn'
 import { Card } from '#/components/BaseElements/Card'
 import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
@@ -6,7 +7,7 @@ import { Txt } from '#/components/BaseElements/Txt'
 import { Alert } from '#/components/messages/Alert'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
 import { MarketplaceLogo } from '#/components/pictures/MarketplaceLogo'
-import { colors } from '#/components/theme'
+import { colors, sizes } from '#/components/theme'
 import { useIsFlagAccepted } from '#/core/flags/useIsFlagAccepted'
 import { useCountryCode } from '#/core/session/useCountryCode'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
@@ -61,8 +62,8 @@ function MarketplaceConnectionButton({ marketplaceID, onAskForBeta }: ButtonProp
         betaFlag && !isBetaAccepted ? onAskForBeta(marketplaceID, betaFlag) : connect(marketplaceID)
       }
     >
-      <Container aria-hidden>
-        <MarketplaceLogo marketplaceID={marketplaceID} size={40} state={isConnecting ? 'busy' : undefined} />
+      <Container aria-hidden style={styles.frame}>
+        <MarketplaceLogo marketplaceID={marketplaceID} state={isConnecting ? 'busy' : undefined} />
       </Container>
       <Txt.Hint medium color={colors.tralixBlack}>
         {marketplaceNames(marketplaceID)}
@@ -77,3 +78,7 @@ function ConnectionFailure({ marketplaceID }: { marketplaceID: string }) {
   if (status !== 'error' || !error) return null
   return <Alert error title={`${marketplaceNames(marketplaceID)}:`} text={error.message} />
 }
+
+const styles = StyleSheet.create({
+  frame: { padding: sizes.x3, borderWidth: 3, borderRadius: 32, borderColor: colors.gray },
+})

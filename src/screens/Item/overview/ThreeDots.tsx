@@ -13,7 +13,7 @@ export function ThreeDots(menu: Pick<PopupViewProps<'moreActions'>, 'marketplace
   return (
     <Icon
       name="more-vertical"
-      size={24}
+      size={32}
       color={colors.blackLightPlus1}
       accessibilityLabel={`More actions for ${marketplaceNames(marketplaceID)}`}
       testID={`more-actions-${marketplaceID === 'general' ? 'tralix' : marketplaceID}`}
