@@ -152,6 +152,20 @@ test('nothing is listed with a size or category that a failed look-up left behin
   await expect(fieldRow(page, 'Category')).toContainText('Boots')
 })
 
+test('a listing that sells while its menu is open is not put up again', async ({ page, backend }) => {
+  const { seller, open } = await openShop(page, backend)
+  await open('jacket')
+  await press(page, 'More actions for eBay')
+  await backend.controls.updateDocument(seller, itemPath(seller, 'demo_jacket'), {
+    'listings.ebay.status': { sold: true },
+  })
+  await expectStatuses(page, { ebay: 'Sold' })
+  await chooseEntry(page, 'Delist & Relist Item')
+
+  await expectTold(page, 'This listing has changed in the meantime')
+  await expectStatuses(page, { ebay: 'Sold' })
+})
+
 test('a copy has the edits that were not yet saved', async ({ page, backend }) => {
   const { open } = await openShop(page, backend)
   await open('dress')
@@ -280,6 +294,7 @@ test('a slow action cannot be started twice, and its failure finds the seller el
   await goBack(page)
 
   await backend.controls.clearFaults(seller)
+  await expect(sheet(page)).toContainText('Green Polka Dot Sundress')
   await expectTold(page, 'eBay did not accept one of the photos.')
 })
 

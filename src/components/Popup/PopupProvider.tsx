@@ -1,4 +1,5 @@
 import { type ReactNode, use, useEffect, useMemo, useRef, useState } from 'react'
+import type { PopupRequest } from './PopupViewProps'
 import { type PopupActions, PopupActionsContext, type PopupState, PopupStateContext } from './popupContexts'
 import { ViewContent } from './ViewContent'
 
@@ -22,7 +23,10 @@ export function PopupProvider({ children }: { children: ReactNode }) {
       setView: setState,
       removeView: () => setState(CLOSED),
       replaceView: (shown, next) => setState((current) => (current === shown ? (next ?? CLOSED) : current)),
-      announce: (request) => (isMounted.current ? setState(request) : enclosing?.announce(request)),
+      announce(request, headerTitle) {
+        if (isMounted.current) setState(request)
+        else enclosing?.announce({ ...request, props: { headerTitle, ...request.props } } as PopupRequest)
+      },
     }),
     [enclosing],
   )

@@ -6,6 +6,7 @@ import type { LabelLook } from '../messages/Label'
 export interface PopupHeaderProps {
   marketplaceID?: string
   showLogo?: boolean
+  headerTitle?: string
   label?: LabelLook
   /** Called when the seller closes the sheet, not by `removeView`. */
   onClose?: () => void

@@ -1,6 +1,8 @@
 import { type ComponentType, use, useEffect } from 'react'
 import { Modal } from 'react-native'
 import { Logger } from '#/core/context/Logger'
+import { Container } from '../BaseElements/Container'
+import { Txt } from '../BaseElements/Txt'
 import { LoadingSaved } from '../loaders/LoadingSaved'
 import { Label } from '../messages/Label'
 import { MarketplaceLogo } from '../pictures/MarketplaceLogo'
@@ -8,9 +10,18 @@ import { Popup } from './Popup'
 import type { PopupHeaderProps, PopupRequest } from './PopupViewProps'
 import { PopupViewsContext, usePopupActions } from './popupContexts'
 
-function Subject({ label, marketplaceID, showLogo }: PopupHeaderProps) {
+function Subject({ label, marketplaceID, showLogo, headerTitle }: PopupHeaderProps) {
   if (label) return <Label label={label} />
-  return marketplaceID && showLogo ? <MarketplaceLogo marketplaceID={marketplaceID} /> : null
+  return (
+    <Container fill horizontal alignItems="center" gap="x3">
+      {marketplaceID && showLogo ? <MarketplaceLogo marketplaceID={marketplaceID} /> : null}
+      {headerTitle ? (
+        <Txt bold fill numberOfLines={2}>
+          {headerTitle}
+        </Txt>
+      ) : null}
+    </Container>
+  )
 }
 
 function Sheet({ view, props = {} }: PopupRequest) {

@@ -10,8 +10,11 @@ export interface PopupActions {
   removeView(): void
   /** Follows a view with the next, or with none, unless the seller has closed it or opened another since. */
   replaceView(shown: PopupRequest, next?: PopupRequest): void
-  /** `setView` for the end of slow work: if this sheet's screen has been left, the sheet around it shows the view. */
-  announce(request: PopupRequest): void
+  /**
+   * `setView` for the end of slow work. If this sheet's screen has been left, the sheet around it shows the view,
+   * under a `headerTitle` that says what it is about.
+   */
+  announce(request: PopupRequest, headerTitle?: string): void
 }
 
 /** The views are screens, which stand above most who mount a sheet: the app's root hands them down. */

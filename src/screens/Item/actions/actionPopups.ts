@@ -9,7 +9,7 @@ import type { ActionPlace } from './listingActions'
 /** Puts the marketplace's logo into the sheet's header; for "general", the app's own. */
 export const about = (marketplaceID: string) => ({ marketplaceID, showLogo: true })
 
-export const getNotConnectedMessage = (marketplaceName: string, verb: string) =>
+const getNotConnectedMessage = (marketplaceName: string, verb: string) =>
   `You need to be connected to ${marketplaceName} in order to ${verb} this item`
 
 export function notConnectedPopup(marketplaceID: string, verb: string, close: () => void): PopupRequest {

@@ -5,7 +5,7 @@ import { useLatest } from '#/core/hooks/useLatest'
 import { useCategorySpecificsState } from '#/forms/specifics/store/categorySpecificsContexts'
 import { specificsFor } from '#/forms/specifics/store/specificsFor'
 import { isActionRunning, whileRunning } from '#/item/listing/runningActions'
-import { useItemState } from '#/item/store/itemContexts'
+import { useItemSelectors } from '#/item/store/itemContexts'
 import { useItemAPI } from '#/item/useItemAPI'
 import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
 import { useSaveItem } from '../form/useSaveItem'
@@ -22,6 +22,8 @@ import { formObjections, setFormErrors } from './formErrors'
 import type { ActionPlace, ActionRun, ListingAction } from './listingActions'
 import { useNoticeExpiredConnection } from './useNoticeExpiredConnection'
 
+const CHANGED_MEANWHILE = 'This listing has changed in the meantime, so nothing was done.'
+
 /**
  * The one road from a press to an operation on a listing: it saves the seller's edits, runs the action
  * and shows how that ended. It never rejects.
@@ -31,9 +33,12 @@ export function useActionDispatcher(marketplaceID: string, place: ActionPlace) {
   const { requestReviewIfNeeded } = useInAppReview()
   const { control, clearErrors, setError } = useFormContext()
   const { setView, removeView, replaceView, announce } = usePopupActions()
+  const store = useItemSelectors()
+  const offeredFor = store.listingStatus(marketplaceID)
   // A menu holds the functions of the moment at which it opened, and an action may take minutes.
   const latest = useLatest({
-    itemID: useItemState().item?.itemID,
+    item: store.item(),
+    status: offeredFor,
     connection: useMarketplaceConnection(marketplaceID),
     specifics: useCategorySpecificsState(),
     save: useSaveItem(),
@@ -68,9 +73,12 @@ export function useActionDispatcher(marketplaceID: string, place: ActionPlace) {
   }
 
   return async function dispatch(action: ListingAction): Promise<void> {
-    const { itemID, connection } = latest.current
+    const { item, status, connection } = latest.current
+    const itemID = item?.itemID
     const { remote, afterSuccess } = action
     if (!connection || isActionRunning(itemID, marketplaceID)) return
+    // It may have sold, or been listed from another device, while the menu was open.
+    if (status !== offeredFor) return setView(errorsPopup(marketplaceID, [CHANGED_MEANWHILE]))
     if (remote && connection.status !== 'connected') {
       return setView(notConnectedPopup(marketplaceID, remote.verb, removeView))
     }
@@ -90,7 +98,7 @@ export function useActionDispatcher(marketplaceID: string, place: ActionPlace) {
     const failure = await whileRunning(itemID, [marketplaceID], () =>
       attempt(action, connection, showProgress),
     )
-    if (failure) return announce(failure)
+    if (failure) return announce(failure, latest.current.item?.generalDetails.title)
 
     if (progress) replaceView(progress)
     if (afterSuccess?.explainsMultiQuantity) latest.current.showMQModalIfNeeded()

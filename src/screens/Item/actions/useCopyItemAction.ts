@@ -26,7 +26,7 @@ export function useCopyItemAction(): Pick<ItemActions, 'copyItemAction'> {
       await whileRunning(original.itemID, [], () => api.copyItem(original, withoutPhotos, 'item_actions'))
     } catch (failure) {
       const text = toError(failure).message || errorMessagesDict.errors.copyItem
-      return announce({ view: 'tooltipHelper', props: { ...OWN_LOGO, text } })
+      return announce({ view: 'tooltipHelper', props: { ...OWN_LOGO, text } }, item?.generalDetails.title)
     }
     setView({ view: 'doneCopyingItem', props: OWN_LOGO })
     requestReviewIfNeeded()

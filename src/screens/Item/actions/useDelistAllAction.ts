@@ -47,7 +47,7 @@ export function useDelistAllAction(): Pick<ItemActions, 'delistAll'> {
       // The progress sheet leads away from the form.
       item = await latest.current.save()
     } catch (failure) {
-      return announce(failurePopup('general', failure))
+      return announce(failurePopup('general', failure), store.item()?.generalDetails.title)
     }
 
     const busy = MARKETPLACES.filter((id) => isActionRunning(item.itemID, id))
@@ -64,7 +64,7 @@ export function useDelistAllAction(): Pick<ItemActions, 'delistAll'> {
       const problem = problemOf(item.listings[id], state[id], busy.includes(id))
       return problem ? [`${marketplaceNames(id)}: ${problem}`] : []
     })
-    if (problems.length) return announce(errorsPopup('general', problems))
+    if (problems.length) return announce(errorsPopup('general', problems), item.generalDetails.title)
     if (!MARKETPLACES.some((id) => state[id].status === 'success'))
       return setView({ view: 'tooltipHelper', props: { ...about('general'), text: NOTHING_LIVE } })
     replaceView(progress)
