@@ -1,3 +1,4 @@
+import { groupBy } from 'es-toolkit'
 import { Alert } from '#/components/messages/Alert'
 import { getImgLimitMsg } from '#/item/validation/photoMessages'
 import type { MediaItem } from '../store/MediaItem'
@@ -21,11 +22,12 @@ const FAILURES = [
   { status: 'bgr_error', title: (count: number) => `The background of ${photos(count)} was not removed.` },
 ] as const
 
-/** Why photos failed, for which their thumbnails have no room. */
+/** Why photos failed, for which their thumbnails have no room. Each reason is told once, with its own count. */
 export function PhotoFailures({ media }: { media: readonly MediaItem[] }) {
-  return FAILURES.map(({ status, title }) => {
-    const failed = withStatus(media, status)
-    const reason = failed.at(-1)?.error?.message
-    return failed.length > 0 && <Alert key={status} error title={title(failed.length)} text={reason} />
+  return FAILURES.flatMap(({ status, title }) => {
+    const byReason = groupBy(withStatus(media, status), ({ error }) => error?.rawMessage ?? '')
+    return Object.entries(byReason).map(([reason, failed]) => (
+      <Alert key={status + reason} error title={title(failed.length)} text={failed.at(-1)?.error?.message} />
+    ))
   })
 }
