@@ -71,7 +71,9 @@ const whole = { position: 'absolute', inset: 0 } as const
 const styles = StyleSheet.create({
   frame: {
     width: THUMBNAIL_SIDE,
-    height: THUMBNAIL_SIDE,
+    aspectRatio: 1,
+    // Four in a row must leave room for the count of the others, also on a narrow phone.
+    flexShrink: 1,
     overflow: 'hidden',
     borderRadius: borderRadius.medium,
     backgroundColor: colors.white,

@@ -96,7 +96,7 @@ export function MediaStrip(props: MediaFieldProps) {
             <ImagePreview key={photo.uid} media={photo} isOverLimit={index >= limit} />
           ))}
           {media.length > SHOWN && (
-            <Txt.Hint flexShrink={1} marginL="x1" testID={`${name}-plus-more`}>
+            <Txt.Hint flexShrink={0} marginL="x1" testID={`${name}-plus-more`}>
               (+{media.length - SHOWN} More)
             </Txt.Hint>
           )}
