@@ -6,6 +6,7 @@ import { signInNewSeller, trackedEvents } from './support/seller'
 import { expect, test } from './support/test'
 
 const SEARCH = '/api/elasticsearch/*/_search'
+const SEARCH_KEY = '/api/rest/v1/user/service-keys'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
@@ -234,4 +235,24 @@ test('a new seller is greeted, and a search engine that is down costs only the l
   await button(page, 'Try Again').click()
   await expectCards(page, 'Camera')
   await expect(tab(page, 'Active (1)')).toBeEnabled()
+})
+
+test('a search key that could not be had is asked for again on coming back', async ({ page, backend }) => {
+  const seller = await signInNewSeller(page, backend)
+  await backend.controls.addDemoInventory(seller)
+  await backend.controls.addFault(seller, {
+    path: SEARCH_KEY,
+    effect: 'fail',
+    status: 503,
+    message: 'No key.',
+  })
+  await page.clock.install()
+  await page.goto('/')
+  await expectAfterRetries(page, 'No key.')
+
+  await tab(page, 'Settings').click()
+  await expect(button(page, 'Label Manager')).toBeVisible()
+  await backend.controls.clearFaults(seller)
+  await tab(page, 'Inventory').click()
+  await expect(cards(page)).toHaveCount(10)
 })
