@@ -35,8 +35,12 @@ export function LabelFilterSelector() {
             options={options}
             isLoading={status === 'loading'}
             helperText={status === 'error' ? error?.message : undefined}
-            renderOption={({ value, label, search }) => (
-              <Label label={{ name: label, color: labels[value]?.color }} search={search} />
+            renderOption={({ value, label, search, index }) => (
+              <Label
+                label={{ name: label, color: labels[value]?.color }}
+                search={search}
+                hasClose={index !== undefined}
+              />
             )}
             onGetOptionSelected={(picked) => setLabels({ labels: picked.map(({ value }) => String(value)) })}
           />
