@@ -162,9 +162,13 @@ test('after a start without a network, the labels and the inventory come once it
   await expect(page.getByTestId('label-manager-screen')).toContainText(NO_NETWORK)
   await expect(page.getByText('Use labels to better categorize')).toBeHidden()
   await expect(button(page, '+ Add New Label')).toBeDisabled()
+  await expectAfterRetries(page, 'We couldn’t count the items', page.getByTestId('label-manager-screen'))
 
+  // By the mouse: the client may reconnect by itself just before the press, and the button is then gone.
+  await button(page, 'Try Again').hover()
   await page.unroute(isBackEnd)
-  await button(page, 'Try Again').click()
+  await page.mouse.down()
+  await page.mouse.up()
   await expect(rows(page).filter({ hasText: 'Vintage' })).toContainText('2 items')
   await goBack(page)
   await page.getByRole('tab', { name: 'Inventory' }).click()

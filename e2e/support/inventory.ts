@@ -6,10 +6,10 @@ export const cards = (page: Page, hasText?: string) => page.getByTestId('item-ca
 export const searchBox = (page: Page) => page.getByPlaceholder('Search by Title or SKU')
 
 /** Skips the pauses between a request's attempts, for which the page's clock must be installed. */
-export const expectAfterRetries = (page: Page, failure: string) =>
+export const expectAfterRetries = (page: Page, failure: string, place = page.getByRole('alert')) =>
   expect(async () => {
     await page.clock.fastForward(8000)
-    expect(await page.getByRole('alert').textContent({ timeout: 100 })).toContain(failure)
+    expect(await place.textContent({ timeout: 100 })).toContain(failure)
   }).toPass({ intervals: [100] })
 
 /** Drags the list of the open screen down from its top. */

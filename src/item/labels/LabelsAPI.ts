@@ -1,6 +1,8 @@
 import {
   type CollectionReference,
+  disableNetwork,
   doc,
+  enableNetwork,
   onSnapshot,
   runTransaction,
   setDoc,
@@ -111,5 +113,13 @@ export function LabelsAPI({ labelsCollection, logger }: Dependencies, actions: L
     )
   }
 
-  return { saveLabel, saveMQLabel, deleteLabel, watchChanges }
+  /** After failed attempts the client pauses for up to a minute, and a new listener does not end that pause. */
+  function reconnect(): void {
+    if (!labelsCollection) return
+    const { firestore } = labelsCollection
+    // The client carries out both in order, and before a listener that is opened next.
+    Promise.all([disableNetwork(firestore), enableNetwork(firestore)]).catch((error) => handle(error, logger))
+  }
+
+  return { saveLabel, saveMQLabel, deleteLabel, watchChanges, reconnect }
 }

@@ -6,9 +6,12 @@ import { getInitialState, labelsState } from './labelsState'
 import { useLabelsAPI } from './useLabelsAPI'
 
 function LabelsEffects() {
-  const { watchChanges } = useLabelsAPI(Logger().extend('labelEffects'))
+  const { watchChanges, reconnect } = useLabelsAPI(Logger().extend('labelEffects'))
   const { reloads } = useLabelsState()
-  useEffect(() => watchChanges(), [watchChanges, reloads])
+  useEffect(() => {
+    if (reloads > 0) reconnect()
+    return watchChanges()
+  }, [watchChanges, reconnect, reloads])
   return null
 }
 

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { Logger } from '#/core/context/Logger'
 import { useUserSelectors } from '#/core/session/userContexts'
-import { useUserAPI } from '#/core/session/useUserAPI'
 import { newestFirst } from '#/item/labels/labelLists'
-import { useLoadedLabels } from '#/item/labels/labelsContexts'
+import { useLabelsState, useLoadedLabels } from '#/item/labels/labelsContexts'
 import type { UserLabel } from '#/model/UserLabel'
 import { useInventoryState } from '#/screens/Inventory/store/inventoryContexts'
 import { getLabelsMetrics } from '#/screens/Inventory/store/inventoryStateSelectors'
 import { useInventoryAPI } from '#/screens/Inventory/store/useInventoryAPI'
+import { useRetrySearchKey } from '#/screens/Inventory/store/useRetrySearchKey'
 
 export interface LabelEntry {
   label: UserLabel
@@ -21,10 +21,10 @@ function useCounting(): 'running' | 'done' | 'failed' {
   const hasNoSearchKey = useUserSelectors().userAuthKeys().status === 'error'
   const [outcome, setOutcome] = useState<'done' | 'failed'>()
 
-  // After a start without a network, nothing else here would ask for the key again.
-  const { fetchServiceKeys } = useUserAPI()
-  const fetchMissingKey = useEffectEvent(() => hasNoSearchKey && fetchServiceKeys())
-  useEffect(() => void fetchMissingKey(), [])
+  // On opening, and when the labels are tried again or arrive: the network may be back.
+  const retrySearchKey = useEffectEvent(useRetrySearchKey())
+  const { status } = useLabelsState()
+  useEffect(() => void retrySearchKey(), [status])
 
   useEffect(() => {
     if (isLoaded)
