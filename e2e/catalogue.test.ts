@@ -273,6 +273,19 @@ test('a source that is down says so in its editor, changes nothing, and recovers
   expect(await stored(page)).toEqual(before)
 })
 
+test('typing takes the place of a brand whose name came after the focus', async ({ page, backend }) => {
+  await openFields(page, backend)
+  await chooseOption(page, 'Mercari Brand', 'Alder Denim')
+  await expect(fieldRow(page, 'Mercari Brand')).toContainText('Alder Denim')
+  const held = await holdAnswers(page, (url) => url.searchParams.has('matchValue'))
+  await fieldRow(page, 'Mercari Brand').click()
+  await expect(page.getByRole('textbox')).toBeFocused()
+  await held.release()
+  await expect(page.getByRole('textbox')).toHaveValue('Alder Denim')
+  await page.keyboard.type('Wren')
+  await expect(page.getByRole('textbox')).toHaveValue('Wren')
+})
+
 test('a slow answer never takes the place of a newer one', async ({ page, backend }) => {
   await openFields(page, backend)
   await chooseOption(page, 'Mercari Brand', 'Alder Denim')

@@ -1,4 +1,13 @@
-import { type ComponentRef, type ReactNode, type Ref, useId, useState } from 'react'
+import {
+  type ComponentRef,
+  type ReactNode,
+  type Ref,
+  useId,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import {
   type StyleProp,
   StyleSheet,
@@ -9,6 +18,7 @@ import {
 } from 'react-native'
 import { Txt } from '../BaseElements/Txt'
 import { borderRadius, colors, fontSizes, maxFontScale, sizes } from '../theme'
+import { SELECTS_BEFORE_TYPING, selectText } from './selectText'
 
 export type InputHandle = ComponentRef<typeof TextInput>
 
@@ -29,6 +39,7 @@ export interface InputProps extends TextInputProps {
 }
 
 export function Input({
+  ref,
   label,
   required,
   error,
@@ -41,12 +52,24 @@ export function Input({
   style,
   onFocus,
   onBlur,
+  onChangeText,
+  selectTextOnFocus,
   ...props
 }: InputProps) {
+  const input = useRef<InputHandle>(null)
   const [focused, setFocused] = useState(false)
+  const [hasTyped, setHasTyped] = useState(false)
   const noteID = useId()
   const note = error || helperText
   const labelColor = invalid ? colors.error : disabled ? colors.blackLightPlus1 : colors.tralixBlack
+  // A text may come after the focus, as a stored brand's name does. The first key replaces it all the same.
+  const textToReplace = selectTextOnFocus && focused && !hasTyped && props.value
+
+  useImperativeHandle(ref, () => input.current as InputHandle, [])
+  useLayoutEffect(
+    () => (textToReplace && input.current ? selectText(input.current, textToReplace) : undefined),
+    [textToReplace],
+  )
 
   return (
     <View style={styles.field}>
@@ -75,9 +98,16 @@ export function Input({
           cursorColor={colors.primary}
           maxFontSizeMultiplier={maxFontScale.normal}
           {...props}
+          ref={input}
+          selectTextOnFocus={selectTextOnFocus && SELECTS_BEFORE_TYPING}
           style={[styles.text, props.multiline && styles.multiline, disabled && styles.disabledText, style]}
+          onChangeText={(text) => {
+            setHasTyped(true)
+            onChangeText?.(text)
+          }}
           onFocus={(event) => {
             setFocused(true)
+            setHasTyped(false)
             onFocus?.(event)
           }}
           onBlur={(event) => {
