@@ -2,8 +2,14 @@
 export const SELECTS_BEFORE_TYPING = false
 
 export function selectText(input: HTMLInputElement) {
-  input.select()
+  function select() {
+    input.select()
+    // A text too long for its input is known by its start.
+    input.scrollLeft = 0
+  }
+
+  select()
   // Safari puts the caret after the focus, which ends a selection.
-  const timer = setTimeout(() => input.select())
+  const timer = setTimeout(select)
   return () => clearTimeout(timer)
 }
