@@ -5,7 +5,7 @@ import { lookUp } from '#/model/lookUp'
 import { eBayShippingOptions } from './services/eBayShippingOptions'
 import type { ShippingService } from './services/ShippingService'
 
-export function filterShippingServices(costType: string, services: readonly ShippingService[]) {
+function filterShippingServices(costType: string, services: readonly ShippingService[]) {
   return services.filter(
     ({ shippingTypeOptions, isInternationalService }) =>
       shippingTypeOptions.some((type) => type === costType) &&

@@ -9,7 +9,7 @@ export interface BrandFieldProps extends Omit<DropdownFieldProps, 'options' | 'a
 }
 
 /** The source of a dropdown that searches one marketplace's brands. */
-export function useBrandOptions(marketplaceID: MarketplaceOrGeneral) {
+function useBrandOptions(marketplaceID: MarketplaceOrGeneral) {
   const { brandsOptionService } = useBrandAPI()
   return useMemo(() => brandsOptionService(marketplaceID), [brandsOptionService, marketplaceID])
 }
