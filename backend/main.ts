@@ -10,6 +10,9 @@ import { webExportServer } from './webExportServer'
 
 const FAREWELL_MS = 20
 
+// Idle connections are left to the client to close: one that was too busy to notice their end would lose a request.
+const serverOptions = { keepAliveTimeout: 0 }
+
 async function main() {
   const stopping = new AbortController()
   const backend = new Backend(dataFolder, stopping.signal)
@@ -17,7 +20,12 @@ async function main() {
   const wanted = { ...servers, ...(webExport && { app: () => webExportServer(webExport) }) }
 
   const listeners = Object.entries(wanted).map(([service, server]) =>
-    serve({ fetch: server(backend).fetch, hostname: LOCAL_HOST, port: ports[service as LocalService] }),
+    serve({
+      fetch: server(backend).fetch,
+      hostname: LOCAL_HOST,
+      port: ports[service as LocalService],
+      serverOptions,
+    }),
   )
   // After the servers are made, so that those who follow commits hear of it, and before the first request.
   loadDemoData(backend)
