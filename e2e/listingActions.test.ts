@@ -254,6 +254,23 @@ test('an invalid listing is not taken down to be relisted, but can be delisted',
   await expectStatuses(page, { poshmark: 'Listed' })
 })
 
+test('an item that sells while it is taken down is not put up again', async ({ page, backend }) => {
+  const { seller, at, open } = await openShop(page, backend)
+  await backend.controls.addFault(seller, { path: '/api/item/*/delist', effect: 'hang' })
+  await open('jacket')
+  await quickAction(page, 'ebay', 'Delist & Relist Item')
+  await expect.poll(() => backend.controls.requests(seller, '/api/item/demo_jacket/delist')).toHaveLength(1)
+  await backend.controls.updateDocument(seller, itemPath(seller, 'demo_jacket'), {
+    'generalDetails.quantity': '0',
+    'listings.poshmark.status': { sold: true },
+  })
+  await expectStatuses(page, { poshmark: 'Sold' })
+
+  await backend.controls.clearFaults(seller)
+  await expectTold(page, 'is sold or out of stock')
+  expect(await liveTitles(at('ebay'), 'Jacket')).toEqual([])
+})
+
 test('delisting everywhere names each listing that may still be on sale', async ({ page, backend }) => {
   const { seller, at, open } = await openShop(page, backend, { loggedInAt: ['mercari'] })
   await backend.controls.updateDocument(seller, itemPath(seller, 'demo_sweater'), {

@@ -14,7 +14,13 @@ import { delist, delistRelist, list } from './listingActions'
 import { useActionDispatcher } from './useActionDispatcher'
 import { useDelistAllAction } from './useDelistAllAction'
 
-const mockAPI = { checkListing: jest.fn(), list: jest.fn(), delist: jest.fn(), delistAll: jest.fn() }
+const mockAPI = {
+  checkListing: jest.fn(),
+  getItem: jest.fn(),
+  list: jest.fn(),
+  delist: jest.fn(),
+  delistAll: jest.fn(),
+}
 const mockSave = jest.fn()
 const mockReview = jest.fn()
 
@@ -35,6 +41,7 @@ async function openItem(onEbay: Partial<Item['listings']['ebay']> = {}) {
   const item = { ...getInitFormValues(), itemID: 'coat' }
   Object.assign(item.listings.ebay, onEbay)
   mockSave.mockResolvedValue(item)
+  mockAPI.getItem.mockResolvedValue(item)
 
   const wrapper = ({ children }: PropsWithChildren) => (
     <ItemStateContext value={{ status: 'loaded', item }}>

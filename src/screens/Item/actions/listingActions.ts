@@ -1,7 +1,11 @@
 import type { MarkedListing } from '#/components/Popup/PopupViewProps'
+import { TralixError } from '#/core/errors/TralixError'
 import type { ItemAPI } from '#/item/ItemAPI'
 import type { AttemptResult } from '#/item/listing/attempts/Attempt'
 import type { ListItemArgs } from '#/item/listing/list'
+import { isSold } from '#/item/listing/listingRules'
+import type { Item } from '#/model/item/Item'
+import type { Marketplace } from '#/model/marketplaces/marketplaces'
 
 /** Where the seller pressed: in the bar under a marketplace's form, or in a menu of the overview. */
 export type ActionPlace = 'form' | 'overview'
@@ -35,6 +39,12 @@ export const DELISTING = 'You can close and continue listing as we delist this i
 const DELISTING_FROM_FORM = 'You can close and continue listing as we delist this item form you.'
 const RENEWING = 'You can close and continue listing as we delist & relist this item for you.'
 
+const HAS_SOLD = 'This item is sold or out of stock, so it was not listed again.'
+
+function assertIsUnsold({ listings, generalDetails }: Item, marketplaceID: Marketplace) {
+  if (isSold(listings[marketplaceID]) || generalDetails.quantity === '0') throw new TralixError(HAS_SOLD)
+}
+
 export const list: ListingAction = {
   remote: { verb: 'list', firstView: 'listing', description: { form: POSTING, overview: POSTING } },
   publishes: true,
@@ -66,14 +76,17 @@ export const delistRelist: ListingAction = {
     description: { form: RENEWING, overview: RENEWING },
   },
   async run({ api, args, showProgress }) {
+    const { marketplaceID } = args.marketplace
     // A listing that could not go up again stays on sale.
     const categorySpecifics = await api.checkListing(args)
+    assertIsUnsold(args.item, marketplaceID)
     const refusal = await api.delist(args)
     if (refusal) return refusal
 
     showProgress('listing')
-    const { item, marketplace } = args
-    const { marketplaceID } = marketplace
+    // A listing that a sale has ended counts as taken down too, and the stock may have shrunk meanwhile.
+    const item = await api.getItem(args.item.itemID)
+    assertIsUnsold(item, marketplaceID)
     const delisted = { ...item.listings[marketplaceID], status: { delisted: true }, listedID: null }
     const listings = { ...item.listings, [marketplaceID]: delisted }
     return api.list({ ...args, categorySpecifics, item: { ...item, listings } })
