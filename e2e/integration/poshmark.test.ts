@@ -138,6 +138,15 @@ test('delisting passes on a refusal, and takes a post that is gone for done', as
   expect((await failureOf(delist(listedID))).message).toBe(EXPIRED)
 })
 
+test('neither an error of an unknown shape nor a page missing after a redirect is a delisting', async () => {
+  const { delist, answerNext } = await connectToSite('poshmark')
+
+  answerNext(Response.json({ error: 'Not allowed' }))
+  await failureOf(delist('p1'))
+  answerNext(new Response(null, { status: 302, headers: { location: '/gone' } }))
+  await failureOf(delist('p1'))
+})
+
 test('only a page without a session token says that the seller is logged out', async () => {
   const { handler, connection, account } = await connectToSite('poshmark')
   const getUser = () => failureOf(handler.getUser({ ...connection, countryCode: 'US' }))

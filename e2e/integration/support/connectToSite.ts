@@ -51,7 +51,7 @@ export async function connectToSite<S extends Site>(site: S, signedIn?: TestSell
   const seller = signedIn ?? (await signInNewSeller())
   await controls.addDemoInventory(seller)
   const logs = recordLogs()
-  const { sent, rewriteAnswers } = watchSiteRequests()
+  const { sent, rewriteAnswers, answerNext } = watchSiteRequests()
 
   const account = siteAccount(localAddress('sites'), site)
   const { context } = fakeContext({ userId: seller.uid, apiClient: APIClient() })
@@ -115,6 +115,7 @@ export async function connectToSite<S extends Site>(site: S, signedIn?: TestSell
     logs,
     sent,
     rewriteAnswers,
+    answerNext,
     item,
     list: (listed = item()) => handler.list({ ...connection, item: listed }),
     delist: (listedID: string) => handler.delist({ ...connection, item: item({ listedID }) }),
@@ -134,7 +135,7 @@ function watchSiteRequests() {
   const sent: SentRequest[] = []
   let rewrite: ((body: string) => string) | undefined
 
-  jest.spyOn(network, 'fetch').mockImplementation(async (url, init) => {
+  const spy = jest.spyOn(network, 'fetch').mockImplementation(async (url, init) => {
     sent.push({ url, ...init } as SentRequest)
     const response = await send(url, init)
     return rewrite ? new Response(rewrite(await response.text()), response) : response
@@ -145,6 +146,7 @@ function watchSiteRequests() {
     rewriteAnswers(change: typeof rewrite) {
       rewrite = change
     },
+    answerNext: (answer: Response) => void spy.mockResolvedValueOnce(answer),
   }
 }
 

@@ -12,7 +12,9 @@ import { poshmarkWriter } from './poshmarkWriter'
 export async function delist(args: DelistArgs<PoshmarkExtras>): Promise<void> {
   const postId = requireListedID(args.item, 'poshmark')
   const { send } = await poshmarkWriter(sessionRequest(args), args.extras.csrf)
-  const request = send({ method: 'DELETE', url: POSHMARK.updateListingUrl(encodeURIComponent(postId)) })
+  const url = POSHMARK.updateListingUrl(encodeURIComponent(postId))
+  // After a redirect, "not found" would be said of another page.
+  const request = send({ method: 'DELETE', url, maxRedirects: 0 })
   const answer = await checkAnswer(orNoAnswer(request), { ifMissing: {} })
   if (answer !== '' && !isRecord(answer)) throw new MarketplaceNoAnswerError()
 }

@@ -55,6 +55,11 @@ test('a listing that was made is neither repeated nor failed for an error beside
   expect(received).toHaveLength(1)
 })
 
+test('a delisting with an error beside its result is no success', async () => {
+  const { send } = mercariAnswering({ data: { updateItemStatus: {} }, errors: [{ message: 'In a trade' }] })
+  await expect(send('takesDown')).rejects.toThrow('In a trade')
+})
+
 test.each([
   ['publishes', 1, MarketplaceNoAnswerError],
   ['takesDown', 3, errorMessagesDict.mercari.unableContactApi],

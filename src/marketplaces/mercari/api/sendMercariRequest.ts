@@ -84,7 +84,7 @@ export function sendMercariRequest(options: RequestOptions) {
     const extensions = errors.map((error) => error.extensions)
     logger.warn('Received a Mercari error response', { fn, operationName, variables, extensions })
     // A listing that was made is live, whatever else Mercari complains of.
-    if (changesListing && hasResult(answer)) return answer
+    if (changesListing === 'publishes' && hasResult(answer)) return answer
     throw new MercariRefusalError(errors, options.errorMessage)
   }
 }

@@ -1,4 +1,4 @@
-import { number, object, string } from 'yup'
+import { type InferType, mixed, number, object, string } from 'yup'
 import { readAnswer } from '#/marketplaces/requests/readAnswer'
 import { POSHMARK } from '#/model/marketplaces/constants/poshmark'
 
@@ -15,20 +15,21 @@ export const VERSION_PARAMS = { pm_version: POSHMARK.pm_version }
 
 export const dollars = (val: string) => ({ val, currency_code: 'USD' })
 
-const errorAnswer = object({
-  error: object({
-    errorType: string().nullable(),
-    userMessage: string().nullable(),
-    statusCode: number().nullable(),
-  })
-    .default(undefined)
-    .required(),
+const errorAnswer = object({ error: mixed().required() })
+
+const errorRecord = object({
+  errorType: string().nullable(),
+  userMessage: string().nullable(),
+  statusCode: number().nullable(),
 })
 
-/** Poshmark may send its error record under any status, 200 included. */
-export const readErrorRecord = (body: unknown) => readAnswer(errorAnswer, body)?.error
+export type ErrorRecord = InferType<typeof errorRecord>
 
-export type ErrorRecord = NonNullable<ReturnType<typeof readErrorRecord>>
+/** Poshmark may send its error record under any status, 200 included. One that cannot be read is an error still. */
+export function readErrorRecord(body: unknown): ErrorRecord | undefined {
+  const error = readAnswer(errorAnswer, body)?.error
+  return error ? (readAnswer(errorRecord, error) ?? {}) : undefined
+}
 
 const identified = object({ id: string().required() })
 
