@@ -2,6 +2,7 @@ import { Btn } from '#/components/BaseElements/Btn'
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
 import { Alert } from '#/components/messages/Alert'
+import { getAlertStyles } from '#/components/messages/getAlertStyles'
 import type { PopupViewProps } from '#/components/Popup/PopupViewProps'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
 
@@ -44,8 +45,9 @@ export function AISuggestionsError({
 }: PopupViewProps<'aiSuggestionsError'>) {
   return (
     <>
-      <Txt.Title>{title}</Txt.Title>
-      <Alert error text={message} testID="ai-suggestions-error-popup" />
+      <Alert error title={title} testID="ai-suggestions-error-popup">
+        <Txt style={getAlertStyles({ error: true }).text}>{message}</Txt>
+      </Alert>
       <Btn primary text={actionText} onPress={onRetry} />
     </>
   )
