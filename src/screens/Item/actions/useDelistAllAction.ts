@@ -29,6 +29,9 @@ function problemOf(listing: Listing | undefined, progress: DelistProgress, wasBu
   return undefined
 }
 
+const withName = (name: string, problem: string) =>
+  problem.startsWith(name) ? problem : `${name}: ${problem}`
+
 export function useDelistAllAction(): Pick<ItemActions, 'delistAll'> {
   const api = useItemAPI()
   const { requestReviewIfNeeded } = useInAppReview()
@@ -62,7 +65,7 @@ export function useDelistAllAction(): Pick<ItemActions, 'delistAll'> {
       const { error } = state[id]
       if (Array.isArray(error)) latest.current.noticeExpiredConnection(id, error)
       const problem = problemOf(item.listings[id], state[id], busy.includes(id))
-      return problem ? [`${marketplaceNames(id)}: ${problem}`] : []
+      return problem ? [withName(marketplaceNames(id), problem)] : []
     })
     if (problems.length) return announce(errorsPopup('general', problems), item.generalDetails.title)
     if (!MARKETPLACES.some((id) => state[id].status === 'success'))
