@@ -34,7 +34,7 @@ const whatnot = (['whatnot', 'whatnot-stage'] as const).map((site) =>
 export const listingAddressPatterns: Partial<Record<Marketplace, { US: RegExp[]; UK?: RegExp[] }>> = {
   ebay: { US: ebay('ebay'), UK: ebay('ebay-uk') },
   // The app itself writes addresses without a slug.
-  poshmark: { US: anywhere(host('poshmark'), /\/listing\/[\w-]+-(\w+)/, /\/listing\/(\w+)(?![^/?#])/) },
+  poshmark: { US: anywhere(host('poshmark'), /\/listing\/[^/?#\s]+-(\w+)/, /\/listing\/(\w+)(?![^/?#])/) },
   etsy: {
     US: anywhere(host('etsy'), /\/listing\/(\d+)/),
     UK: anywhere(host('etsy'), /\/(?:[a-z]{2}\/)?listing\/(\d+)/),
