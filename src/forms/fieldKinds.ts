@@ -20,12 +20,12 @@ import { VCShippingField } from './fields/vestiaire/VCShippingField'
 import { MaterialsField } from './fields/words/MaterialsField'
 import { TagsField } from './fields/words/TagsField'
 import type { FieldProps, IsolatedField } from './frame/IsolatedField'
+import { MercariBrandField } from './marketplaces/mercari/MercariBrandField'
+import { MercariPayerIdField } from './marketplaces/mercari/shipping/MercariPayerIdField'
+import { ShippingLabelField } from './marketplaces/mercari/shipping/ShippingLabelField'
+import { ShipsFromField } from './marketplaces/mercari/shipping/ShipsFromField'
+import { DiscountShippingField } from './marketplaces/poshmark/DiscountShippingField'
 import { MediaField } from './media/field/MediaField'
-import { MercariBrandField } from './mercari/MercariBrandField'
-import { MercariPayerIdField } from './mercari/shipping/MercariPayerIdField'
-import { ShippingLabelField } from './mercari/shipping/ShippingLabelField'
-import { ShipsFromField } from './mercari/shipping/ShipsFromField'
-import { DiscountShippingField } from './poshmark/DiscountShippingField'
 
 /** Every kind of field, by the `type` that its entries name. */
 const fieldKinds = {

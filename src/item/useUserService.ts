@@ -3,8 +3,8 @@ import { getLocalUserId } from '#/core/session/localSession'
 import type { UserData } from '#/core/session/UserData'
 import { useCountryCode } from '#/core/session/useCountryCode'
 import { useFBApp } from '#/core/session/useFBApp'
+import { getEbayConnectionFromFirestore } from '#/marketplaces/adapters/ebay/ebayConnection'
 import { getConnectionCountryInfo } from '#/marketplaces/countries/getConnectionCountryInfo'
-import { getEbayConnectionFromFirestore } from '#/marketplaces/ebay/ebayConnection'
 
 /** What the item operations ask about the signed-in seller. */
 export function createUserService(database: Firestore, countryCode: string) {

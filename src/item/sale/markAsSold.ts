@@ -1,5 +1,5 @@
 import { randomUUID } from '#/core/text/randomUUID'
-import { isSupportedMarketplace } from '#/marketplaces/handler/marketplaceHandlerRegistry'
+import { isSupportedMarketplace } from '#/marketplaces/adapters/marketplaceHandlerRegistry'
 import { searchBrandService } from '#/marketplaces/shared/searchBrandService'
 import type { Item, StoredItem } from '#/model/item/Item'
 import type {

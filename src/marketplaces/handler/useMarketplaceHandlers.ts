@@ -4,11 +4,11 @@ import { useMemo } from 'react'
 import { Logger } from '#/core/context/Logger'
 import type { AppLogger } from '#/core/logging/createLogger'
 import { useFBApp } from '#/core/session/useFBApp'
+import { marketplaceHandlerRegistry } from '#/marketplaces/adapters/marketplaceHandlerRegistry'
 import { lookUp } from '#/model/lookUp'
 import { isTralixSupportedMarketplace } from '#/model/marketplaces/marketplaces'
 import type { MarketplaceHandler, MarketplaceHandlers } from './MarketplaceHandler'
 import { withLogger } from './MarketplaceHandlerContext'
-import { marketplaceHandlerRegistry } from './marketplaceHandlerRegistry'
 import { useHandlerContext } from './useHandlerContext'
 
 /** Every marketplace's handler for the signed-in seller. The set keeps its identity until the settings change. */

@@ -1,7 +1,7 @@
 import { Logger } from '#/core/context/Logger'
+import { mercariSession } from '#/marketplaces/adapters/mercari/mercariSession'
+import { poshmarkSession } from '#/marketplaces/adapters/poshmark/poshmarkSession'
 import { persistentCookiesFactory } from '#/marketplaces/connections/cookies/persistentCookiesFactory'
-import { mercariSession } from '#/marketplaces/mercari/mercariSession'
-import { poshmarkSession } from '#/marketplaces/poshmark/poshmarkSession'
 import { createSiteClient } from './createSiteClient'
 import type { SendRequest } from './getCookeWebRequest'
 

@@ -1,13 +1,13 @@
-import { EBayHandler } from '#/marketplaces/ebay/EBayHandler'
+import { EBayHandler } from '#/marketplaces/adapters/ebay/EBayHandler'
+import { EtsyHandler } from '#/marketplaces/adapters/etsy/EtsyHandler'
+import { Whatnot } from '#/marketplaces/adapters/whatnot/Whatnot'
 import {
   MarketplaceConnectionExpiredError,
   MarketplaceUserNotLoggedInError,
   UserDismissedConnectionFlowError,
 } from '#/marketplaces/errors'
-import { EtsyHandler } from '#/marketplaces/etsy/EtsyHandler'
 import { fakeContext } from '#/marketplaces/handler/fakeContext'
 import { getSoldDetails } from '#/marketplaces/shared/getSoldDetails'
-import { Whatnot } from '#/marketplaces/whatnot/Whatnot'
 import type { Item } from '#/model/item/Item'
 
 const itemWith = (listings = {}) => ({ itemID: 'i1', listings }) as Item

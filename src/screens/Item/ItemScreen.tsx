@@ -1,5 +1,5 @@
+import { ManageItemMetaProvider } from '#/forms/marketplaces/mercari/itemMeta/ManageItemMetaProvider'
 import { MediaProvider } from '#/forms/media/MediaProvider'
-import { ManageItemMetaProvider } from '#/forms/mercari/itemMeta/ManageItemMetaProvider'
 import { SizesProvider } from '#/forms/size/SizesProvider'
 import { CategorySpecificsProvider } from '#/forms/specifics/store/CategorySpecificsProvider'
 import { AISuggestionsProvider } from '#/forms/suggestions/AISuggestionsProvider'

@@ -1,7 +1,7 @@
 import { range } from 'es-toolkit'
 import type { FieldEntry, FieldType } from '#/forms/fieldKinds'
-import { mercariFormNames } from '#/forms/mercari/mercariFormNames'
-import { getShippingCarrierItems } from '#/forms/mercari/shipping/labelChoices'
+import { mercariFormNames } from '#/forms/marketplaces/mercari/mercariFormNames'
+import { getShippingCarrierItems } from '#/forms/marketplaces/mercari/shipping/labelChoices'
 import { keyedPath } from '#/forms/values/keyedPath'
 import { I_WILL_PAY, shippingPayerIdOptions } from '#/model/shipping/mercariShipping'
 

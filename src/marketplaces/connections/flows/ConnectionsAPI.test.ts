@@ -4,13 +4,13 @@ import { cookieJar } from '#/core/cookies/cookieJar'
 import { TralixError } from '#/core/errors/TralixError'
 import { updateLocalToken } from '#/core/session/localSession'
 import { getStorage } from '#/core/storage/getStorage'
+import { poshmarkSession } from '#/marketplaces/adapters/poshmark/poshmarkSession'
 import {
   MarketplaceUnavailableError,
   MarketplaceUserNotLoggedInError,
   UserDismissedConnectionFlowError,
 } from '../../errors'
 import type { ApiHandler, CookieHandler } from '../../handler/MarketplaceHandler'
-import { poshmarkSession } from '../../poshmark/poshmarkSession'
 import { claimDeviceCookies } from '../cookies/sellerCookies'
 import { connectionActions } from '../store/connectionActions'
 import { ConnectionsAPI } from './ConnectionsAPI'

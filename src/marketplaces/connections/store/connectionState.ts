@@ -1,7 +1,7 @@
 import { createStore } from 'zustand/vanilla'
 import type { HandledErrorType } from '#/core/errors/HandledErrorType'
+import { marketplaceHandlerRegistry } from '#/marketplaces/adapters/marketplaceHandlerRegistry'
 import { isMobileMarketplace, MARKETPLACES, type MobileMarketplace } from '#/model/marketplaces/marketplaces'
-import { marketplaceHandlerRegistry } from '../../handler/marketplaceHandlerRegistry'
 import type { MarketplaceConnectionRecord } from './MarketplaceConnectionRecord'
 
 export type GrantedMarketplaces = Partial<Record<string, boolean>>

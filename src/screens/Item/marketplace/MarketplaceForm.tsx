@@ -1,7 +1,7 @@
 import { Container } from '#/components/BaseElements/Container'
 import { Page } from '#/components/layout/Page'
 import type { ScreenProps } from '#/components/navigation/RouteParams'
-import { hasMarketplaceForm, marketplaceForms } from '#/forms/marketplaceForms'
+import { hasMarketplaceForm, marketplaceForms } from '#/forms/marketplaces/marketplaceForms'
 import { MediaSections } from '#/forms/media/MediaSections'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
 import { Actions } from '../actions/bar/Actions'

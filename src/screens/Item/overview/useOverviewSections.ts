@@ -1,5 +1,5 @@
 import { partition } from 'es-toolkit'
-import { hasMarketplaceForm } from '#/forms/marketplaceForms'
+import { hasMarketplaceForm } from '#/forms/marketplaces/marketplaceForms'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { useCountrySupportedMarketplaces } from '#/marketplaces/connections/availability'
 import { useConnectionsSelectors } from '#/marketplaces/connections/useConnectionState'

@@ -1,6 +1,6 @@
+import type { BusinessPolicies } from '#/marketplaces/adapters/ebay/businessPolicies'
+import type { EbayExtras } from '#/marketplaces/adapters/ebay/ebayConnection'
 import type { MarketplaceConnectionRecord } from '#/marketplaces/connections/store/MarketplaceConnectionRecord'
-import type { BusinessPolicies } from '#/marketplaces/ebay/businessPolicies'
-import type { EbayExtras } from '#/marketplaces/ebay/ebayConnection'
 
 /** What the seller's eBay account lets the form ask about shipping. */
 export type ShippingSummary =

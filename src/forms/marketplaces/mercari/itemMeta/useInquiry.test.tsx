@@ -1,7 +1,10 @@
 import { act } from '@testing-library/react-native'
 import { renderInForm } from '#/forms/values/renderInForm'
-import { getSmartSalesFeeService } from '#/marketplaces/mercari/getSmartSalesFeeService'
-import { getAvailableShippingClasses, getDeliveryAddresses } from '#/marketplaces/mercari/shippingRequests'
+import { getSmartSalesFeeService } from '#/marketplaces/adapters/mercari/getSmartSalesFeeService'
+import {
+  getAvailableShippingClasses,
+  getDeliveryAddresses,
+} from '#/marketplaces/adapters/mercari/shippingRequests'
 import { findShippingClass, type ShippingClass } from '#/model/shipping/shippingCarriers'
 import { mercariFormNames as names } from '../mercariFormNames'
 import { FeesEffects } from '../pricing/FeesEffects'
@@ -12,8 +15,8 @@ import { ManageItemMetaProvider } from './ManageItemMetaProvider'
 
 let mockCaller = { accountId: 'first' }
 jest.mock('../useMercariCaller', () => ({ useMercariCaller: () => mockCaller }))
-jest.mock('#/marketplaces/mercari/getSmartSalesFeeService')
-jest.mock('#/marketplaces/mercari/shippingRequests')
+jest.mock('#/marketplaces/adapters/mercari/getSmartSalesFeeService')
+jest.mock('#/marketplaces/adapters/mercari/shippingRequests')
 
 beforeEach(() => jest.useFakeTimers())
 

@@ -1,10 +1,10 @@
 import { act } from '@testing-library/react-native'
 import { useOptionSource } from '#/forms/fields/dropdown/useOptionSource'
 import { renderInForm } from '#/forms/values/renderInForm'
-import { getDiscountShipping } from '#/marketplaces/poshmark/shippingDiscounts'
+import { getDiscountShipping } from '#/marketplaces/adapters/poshmark/shippingDiscounts'
 import { useDiscountShipping } from './useDiscountShipping'
 
-jest.mock('#/marketplaces/poshmark/shippingDiscounts')
+jest.mock('#/marketplaces/adapters/poshmark/shippingDiscounts')
 jest.mock('#/marketplaces/connections/useConnectionState', () => ({
   useMarketplaceConnection: () => ({ user: { id: 'seller' } }),
 }))

@@ -5,7 +5,7 @@ import { BaseItemSectionForm } from '#/forms/BaseItemSectionForm'
 import { commonFields } from '#/forms/commonFields'
 import { fromOptions } from '#/forms/fields/dropdown/storedChoice'
 import { useWriteField } from '#/forms/values/writeField'
-import type { BusinessPolicies } from '#/marketplaces/ebay/businessPolicies'
+import type { BusinessPolicies } from '#/marketplaces/adapters/ebay/businessPolicies'
 import { marketplacePath } from '#/model/fieldPaths'
 import { useLocationField } from './useLocationField'
 

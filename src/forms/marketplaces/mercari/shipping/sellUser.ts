@@ -1,6 +1,9 @@
-import type { MercariCaller } from '#/marketplaces/mercari/api/MercariCaller'
-import { getDeliveryAddresses, setAddressByDefaultRequest } from '#/marketplaces/mercari/shippingRequests'
-import type { MercariAddress } from '#/marketplaces/mercari/wire/shipping'
+import type { MercariCaller } from '#/marketplaces/adapters/mercari/api/MercariCaller'
+import {
+  getDeliveryAddresses,
+  setAddressByDefaultRequest,
+} from '#/marketplaces/adapters/mercari/shippingRequests'
+import type { MercariAddress } from '#/marketplaces/adapters/mercari/wire/shipping'
 import type { MercariAddressOption, SellUser } from '../itemMeta/itemMetaState'
 import { useAskWhenNeeded, useInquiry } from '../itemMeta/useInquiry'
 import { useMercariCaller } from '../useMercariCaller'

@@ -1,9 +1,9 @@
 import { NotImplementedFeatureError } from '#/marketplaces/errors'
-import { Shopify } from '#/marketplaces/shopify/Shopify'
-import { defineCookieHandler } from './defineCookieHandler'
-import { fakeContext } from './fakeContext'
-import type { DelistArgs, ListArgs } from './MarketplaceHandler'
+import { defineCookieHandler } from '#/marketplaces/handler/defineCookieHandler'
+import { fakeContext } from '#/marketplaces/handler/fakeContext'
+import type { DelistArgs, ListArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import { marketplaceHandlerRegistry } from './marketplaceHandlerRegistry'
+import { Shopify } from './shopify/Shopify'
 
 const { context } = fakeContext()
 

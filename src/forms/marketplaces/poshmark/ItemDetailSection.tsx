@@ -1,8 +1,8 @@
 import { BaseItemSectionForm } from '#/forms/BaseItemSectionForm'
 import { commonFields } from '#/forms/commonFields'
 import { useFieldValue } from '#/forms/values/useFieldValue'
+import { colorOptions } from '#/marketplaces/adapters/poshmark/colorOptions'
 import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
-import { colorOptions } from '#/marketplaces/poshmark/colorOptions'
 import { marketplacePath } from '#/model/fieldPaths'
 import { getConditionOptions, offersBoutique } from './conditionOptions'
 

@@ -3,7 +3,7 @@ import type {
   DeliveryPartner,
   MercariAddress,
   ShippingClassesQuery,
-} from '#/marketplaces/mercari/wire/shipping'
+} from '#/marketplaces/adapters/mercari/wire/shipping'
 import type { ShippingLabel } from '#/model/shipping/shippingClassChoice'
 import { asked, ended, IDLE, type Inquiry, type Outcome } from './Inquiry'
 

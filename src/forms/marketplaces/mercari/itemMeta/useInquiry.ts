@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { handleException } from '#/core/errors/handleException'
-import type { MercariCaller } from '#/marketplaces/mercari/api/MercariCaller'
+import type { MercariCaller } from '#/marketplaces/adapters/mercari/api/MercariCaller'
 import { useMercariCaller } from '../useMercariCaller'
 import { about } from './Inquiry'
 import { useManageItemMetaDispatcher, useManageItemMetaState } from './itemMetaContexts'

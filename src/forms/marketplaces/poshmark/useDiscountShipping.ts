@@ -3,8 +3,8 @@ import { useDebounce } from '#/core/hooks/useDebounce'
 import { asText } from '#/core/text/asText'
 import type { AsyncOptionCallback } from '#/forms/fields/dropdown/DropdownOption'
 import { useFieldValue } from '#/forms/values/useFieldValue'
+import { getDiscountShipping } from '#/marketplaces/adapters/poshmark/shippingDiscounts'
 import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
-import { getDiscountShipping } from '#/marketplaces/poshmark/shippingDiscounts'
 import { marketplacePath } from '#/model/fieldPaths'
 
 const PRICE = marketplacePath.poshmark.getOverrideName('price')

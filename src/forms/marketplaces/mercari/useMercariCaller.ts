@@ -1,8 +1,8 @@
 import { useMemo } from 'react'
 import { Logger } from '#/core/context/Logger'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
+import type { MercariCaller } from '#/marketplaces/adapters/mercari/api/MercariCaller'
 import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
-import type { MercariCaller } from '#/marketplaces/mercari/api/MercariCaller'
 import { getCookeWebRequest } from '#/marketplaces/requests/getCookeWebRequest'
 
 export type ConnectedCaller = MercariCaller & { accountId: string }

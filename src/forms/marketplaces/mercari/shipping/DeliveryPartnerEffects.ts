@@ -1,5 +1,5 @@
 import { useSettledField } from '#/forms/values/useSettledField'
-import { getLocalDeliveryPartners } from '#/marketplaces/mercari/shippingRequests'
+import { getLocalDeliveryPartners } from '#/marketplaces/adapters/mercari/shippingRequests'
 import { useAskWhenNeeded, useInquiry } from '../itemMeta/useInquiry'
 import { mercariFormNames } from '../mercariFormNames'
 import { useSellUser } from './sellUser'
