@@ -9,7 +9,7 @@ export function useFBApp(): RegionalApp {
   const [storedCountry] = useCountryStore()
   const ownCountry = useUserState().user?.countryCode
 
-  // A change of the profile must not move running listeners to another region.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the profile must not move running listeners to another region
   return useMemo(() => {
     const ownRegion = ownCountry && getRegionIDFromCountryCode(ownCountry)
     return getRegionalApp(ownRegion ?? getRegionIDFromCountryCode(storedCountry))

@@ -25,6 +25,7 @@ export function useHandlerContext(logger: AppLogger, firestore: Firestore): Mark
   }
   const latest = useLatest(inputs)
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `latest` is a ref, read at each use
   return useMemo(() => {
     const documentAt = (path: string) => doc(latest.current.firestore, path)
     const seller: Omit<MarketplaceHandlerContext, keyof FileTransfer> = {
