@@ -1,5 +1,5 @@
 import { useCategoryValue } from '#/forms/fields/category/useCategoryValue'
-import { useCategorySpecificsState } from '#/forms/specifics/store/categorySpecificsContexts'
+import { useCategorySpecificsState } from '#/forms/specifics/store/categorySpecificsStore'
 import { specificsFor } from '#/forms/specifics/store/specificsFor'
 import { marketplacePath } from '#/model/fieldPaths'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'

@@ -1,24 +1,17 @@
 import type { ReactNode } from 'react'
-import { BaseTralixProvider } from '#/core/store/BaseTralixProvider'
 import { useCategoryValue } from '#/forms/fields/category/useCategoryValue'
 import { SIZE_PATHS } from './sizePaths'
-import { SizesActionsContext, SizesStateContext } from './sizesContexts'
-import { initialSizesState, sizesSlice } from './sizesState'
+import { SizesStoreProvider } from './sizesStore'
 import { useSizeFollowsCategory } from './useSizeFollowsCategory'
 import { useSizesLoader } from './useSizesLoader'
 
 /** Holds the sizes of the enclosing form's general category. */
 export function SizesProvider({ children }: { children?: ReactNode }) {
   return (
-    <BaseTralixProvider
-      slice={sizesSlice}
-      initialState={initialSizesState}
-      StateContext={SizesStateContext}
-      ActionsContext={SizesActionsContext}
-    >
+    <SizesStoreProvider>
       <SizesEffects />
       {children}
-    </BaseTralixProvider>
+    </SizesStoreProvider>
   )
 }
 

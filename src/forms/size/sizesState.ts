@@ -11,7 +11,7 @@ export interface SizesState {
   load: number
 }
 
-export const initialSizesState: SizesState = { status: 'idle', load: 0 }
+const initialSizesState: SizesState = { status: 'idle', load: 0 }
 
 export const sizesSlice = createSlice({
   name: 'sizesState',

@@ -8,7 +8,7 @@ import { useApiClient } from '#/core/http/HTTPClientContext'
 import { useCategoryAPI } from '#/marketplaces/categories/useCategoryAPI'
 import { getSizesService } from '#/marketplaces/sizes/sizeServices'
 import type { Category } from '#/model/taxonomy/category'
-import { useSizesActions, useSizesState } from './sizesContexts'
+import { useSizesActions, useSizesState } from './sizesStore'
 
 /** The app's own catalogue has no sizes: a category borrows those of its counterpart on eBay. */
 export function useSizesLoader(category: Category | undefined) {

@@ -10,7 +10,7 @@ import { useCategoryValue } from '#/forms/fields/category/useCategoryValue'
 import { marketplacePath } from '#/model/fieldPaths'
 import { EbayCategoryEffects } from './ebay/EbayCategoryEffects'
 import { RenderFields, type SpecificsLook } from './RenderFields'
-import { useCategorySpecificsActions, useCategorySpecificsState } from './store/categorySpecificsContexts'
+import { useCategorySpecificsActions, useCategorySpecificsState } from './store/categorySpecificsStore'
 import { isOwnedBy, specificsFor } from './store/specificsFor'
 import { useCategorySpecificsEffect } from './useCategorySpecificsEffect'
 

@@ -10,7 +10,7 @@ import { useMarketplaceConnection } from '#/marketplaces/connections/useConnecti
 import { getMarketplaceDeviceUserAgentSync } from '#/marketplaces/connections/userAgent'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
 import type { CategorySpecificsV1 } from '#/model/taxonomy/categorySpecifics'
-import { useCategorySpecificsActions, useCategorySpecificsState } from './store/categorySpecificsContexts'
+import { useCategorySpecificsActions, useCategorySpecificsState } from './store/categorySpecificsStore'
 
 interface Subject {
   marketplaceID: Marketplace

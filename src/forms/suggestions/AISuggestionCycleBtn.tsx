@@ -9,7 +9,7 @@ import { TileButton } from '#/forms/frame/TileButton'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { useWriteField } from '#/forms/values/writeField'
 import { lookUp } from '#/model/lookUp'
-import { AISuggestionsStateContext } from './aiSuggestionsContexts'
+import { AISuggestionsStateContext } from './aiSuggestionsStore'
 import { nextSuggestion } from './nextSuggestion'
 
 const SUGGESTED_FIELDS = {

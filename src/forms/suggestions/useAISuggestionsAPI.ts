@@ -6,8 +6,8 @@ import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { handleException } from '#/core/errors/handleException'
 import { TralixError } from '#/core/errors/TralixError'
 import { useApiClient } from '#/core/http/HTTPClientContext'
-import { useAISuggestionsActions } from './aiSuggestionsContexts'
 import type { AISuggestions } from './aiSuggestionsState'
+import { useAISuggestionsActions } from './aiSuggestionsStore'
 
 interface PredictRequest {
   images: { cover: { url: string }; label?: { url: string } }

@@ -1,8 +1,8 @@
-import { ManageItemMetaProvider } from '#/forms/marketplaces/mercari/itemMeta/ManageItemMetaProvider'
+import { ManageItemMetaProvider } from '#/forms/marketplaces/mercari/itemMeta/itemMetaStore'
 import { MediaProvider } from '#/forms/media/MediaProvider'
 import { SizesProvider } from '#/forms/size/SizesProvider'
-import { CategorySpecificsProvider } from '#/forms/specifics/store/CategorySpecificsProvider'
-import { AISuggestionsProvider } from '#/forms/suggestions/AISuggestionsProvider'
+import { CategorySpecificsProvider } from '#/forms/specifics/store/categorySpecificsStore'
+import { AISuggestionsProvider } from '#/forms/suggestions/aiSuggestionsStore'
 import { ItemProvider } from './ItemProvider'
 import { ItemRouter } from './ItemRouter'
 

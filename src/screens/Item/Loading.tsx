@@ -1,6 +1,6 @@
 import { LoadingSaved } from '#/components/loaders/LoadingSaved'
 import { LoadingSpinner } from '#/components/loaders/LoadingSpinner'
-import { useAISuggestionsState } from '#/forms/suggestions/aiSuggestionsContexts'
+import { useAISuggestionsState } from '#/forms/suggestions/aiSuggestionsStore'
 import { useItemState } from '#/item/store/itemContexts'
 import { useTemplatesSelectors } from '#/item/templates/templatesContexts'
 

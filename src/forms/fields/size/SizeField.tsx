@@ -3,7 +3,7 @@ import { DropdownField } from '#/forms/fields/dropdown/DropdownField'
 import { DropdownList } from '#/forms/fields/dropdown/list/DropdownList'
 import type { FieldProps, IsolatedField } from '#/forms/frame/IsolatedField'
 import { LoadFailure } from '#/forms/frame/LoadFailure'
-import { useSizesActions, useSizesState } from '#/forms/size/sizesContexts'
+import { useSizesActions, useSizesState } from '#/forms/size/sizesStore'
 
 function SizeRow(field: FieldProps) {
   const { status } = useSizesState()

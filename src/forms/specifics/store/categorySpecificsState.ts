@@ -16,7 +16,7 @@ export interface CategorySpecificsState {
 
 const NO_OPTIONS: CategorySpecificsOptions = { required: {}, optional: {} }
 
-export const initialCategorySpecificsState: CategorySpecificsState = {
+const initialCategorySpecificsState: CategorySpecificsState = {
   status: 'idle',
   load: 0,
   options: NO_OPTIONS,

@@ -3,7 +3,7 @@ import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { FormField } from '#/forms/FormField'
 import { useCategoryValue } from '#/forms/fields/category/useCategoryValue'
 import { SIZE_PATHS } from '#/forms/size/sizePaths'
-import { useSizesState } from '#/forms/size/sizesContexts'
+import { useSizesState } from '#/forms/size/sizesStore'
 
 /** The rows of the general size, whose choices depend on the category. */
 export function SizeSection() {

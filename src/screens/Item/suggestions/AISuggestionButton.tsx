@@ -6,7 +6,7 @@ import { HelpIcon } from '#/components/Popup/HelpIcon'
 import { useProductAnalytics } from '#/core/analytics/useProductAnalytics'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { GENERAL_PHOTOS } from '#/forms/media/photoPaths'
-import { useAISuggestionsActions, useAISuggestionsState } from '#/forms/suggestions/aiSuggestionsContexts'
+import { useAISuggestionsActions, useAISuggestionsState } from '#/forms/suggestions/aiSuggestionsStore'
 
 const ADVICE = 'We recommend using AI Suggestions for garment listings only.'
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { usePopupActions } from '#/components/Popup/popupContexts'
-import { useAISuggestionsActions, useAISuggestionsState } from '#/forms/suggestions/aiSuggestionsContexts'
+import { useAISuggestionsActions, useAISuggestionsState } from '#/forms/suggestions/aiSuggestionsStore'
 import { useAISuggestionsAPI } from '#/forms/suggestions/useAISuggestionsAPI'
 import { useGetAISuggestions } from './useGetAISuggestions'
 

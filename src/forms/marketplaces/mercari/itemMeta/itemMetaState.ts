@@ -48,7 +48,7 @@ export type AnswerOf<Name extends Topic> = Topics[Name]['answer']
 
 export type ItemMetaState = { [Name in Topic]: Inquiry<QueryOf<Name>, AnswerOf<Name>> }
 
-export const initialItemMetaState: ItemMetaState = {
+const initialItemMetaState: ItemMetaState = {
   sellUser: IDLE,
   deliveryPartners: IDLE,
   shippingCarriers: IDLE,

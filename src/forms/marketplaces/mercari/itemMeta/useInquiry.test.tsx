@@ -10,8 +10,7 @@ import { mercariFormNames as names } from '../mercariFormNames'
 import { FeesEffects } from '../pricing/FeesEffects'
 import { useLoadSellUser, useSellUser } from '../shipping/sellUser'
 import { useLoadShippingCarriers, useShippingCarriers } from '../shipping/useShippingCarriers'
-import { useManageItemMetaState } from './itemMetaContexts'
-import { ManageItemMetaProvider } from './ManageItemMetaProvider'
+import { ManageItemMetaProvider, useManageItemMetaState } from './itemMetaStore'
 
 let mockCaller = { accountId: 'first' }
 jest.mock('../useMercariCaller', () => ({ useMercariCaller: () => mockCaller }))

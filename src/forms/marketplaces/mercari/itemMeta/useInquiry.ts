@@ -3,8 +3,8 @@ import { handleException } from '#/core/errors/handleException'
 import type { MercariCaller } from '#/marketplaces/adapters/mercari/api/MercariCaller'
 import { useMercariCaller } from '../useMercariCaller'
 import { about } from './Inquiry'
-import { useManageItemMetaDispatcher, useManageItemMetaState } from './itemMetaContexts'
 import type { AnswerOf, QueryOf, Topic } from './itemMetaState'
+import { useManageItemMetaDispatcher, useManageItemMetaState } from './itemMetaStore'
 
 type Request<Name extends Topic> = (caller: MercariCaller) => Promise<AnswerOf<Name>>
 
