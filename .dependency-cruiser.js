@@ -11,7 +11,8 @@ const LAYERS = [
   'core',
 ]
 
-const TEST = '\\.test\\.tsx?$'
+const TEST_HELPER = '\\.testing\\.tsx?$'
+const TEST = '\\.test(ing)?\\.tsx?$'
 
 const forbidden = [
   ...LAYERS.slice(1).map((layer, index) => ({
@@ -33,6 +34,11 @@ const forbidden = [
     name: 'app-knows-no-back-end',
     from: { path: '^src/' },
     to: { path: '^(backend|e2e|bench|scripts)/' },
+  },
+  {
+    name: 'product-uses-no-test-helper',
+    from: { path: '^(src|backend)/', pathNot: TEST },
+    to: { path: TEST_HELPER },
   },
   {
     name: 'back-end-reads-only-the-model',

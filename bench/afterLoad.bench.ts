@@ -1,5 +1,5 @@
 import { afterLoad } from '#/item/load/afterLoad'
-import { offlineContext } from '#/item/load/offlineContext'
+import { offlineContext } from '#/item/load/offlineContext.testing'
 import type { StoredItem } from '#/model/item/Item'
 import type { Benchmark } from './Benchmark'
 import { medianOf, milliseconds, ratioFigure } from './measure'

@@ -1,5 +1,5 @@
 import type { StoredItem } from '#/model/item/Item'
-import { temporaryBackend } from '../temporaryBackend'
+import { temporaryBackend } from '../temporaryBackend.testing'
 import { DEMO_SELLER } from './demoSeller'
 import { loadDemoData } from './loadDemoData'
 

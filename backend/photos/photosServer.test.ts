@@ -1,6 +1,6 @@
 import sharp from 'sharp'
 import { getStaticURLV3 } from '#/model/images/imageURLs'
-import { temporaryBackend } from '../temporaryBackend'
+import { temporaryBackend } from '../temporaryBackend.testing'
 import { photosServer } from './photosServer'
 
 const { backend } = temporaryBackend()

@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import { temporaryBackend } from '../temporaryBackend'
+import { temporaryBackend } from '../temporaryBackend.testing'
 import type { SiteCalls, SiteEnv } from './frame/SiteCalls'
 import { sitesServer } from './sitesServer'
 

@@ -1,4 +1,4 @@
-import { temporaryBackend } from '../temporaryBackend'
+import { temporaryBackend } from '../temporaryBackend.testing'
 import { redeemOneTimeToken } from './oneTimeTokens'
 import { webApiServer } from './webApiServer'
 

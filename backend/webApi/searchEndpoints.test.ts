@@ -1,5 +1,5 @@
 import type { Seller } from '../Seller'
-import { temporaryBackend } from '../temporaryBackend'
+import { temporaryBackend } from '../temporaryBackend.testing'
 import { getSearchKey } from './searchKeys'
 import { webApiServer } from './webApiServer'
 

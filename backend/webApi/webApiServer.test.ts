@@ -1,4 +1,4 @@
-import { temporaryBackend } from '../temporaryBackend'
+import { temporaryBackend } from '../temporaryBackend.testing'
 import { webApiServer } from './webApiServer'
 
 const { backend, newSeller } = temporaryBackend()

@@ -1,4 +1,4 @@
-import { temporaryBackend } from '../temporaryBackend'
+import { temporaryBackend } from '../temporaryBackend.testing'
 import { webApiServer } from '../webApi/webApiServer'
 import { webAppServer } from './webAppServer'
 

@@ -14,7 +14,7 @@ import { persistentCookiesFactory } from '#/marketplaces/connections/cookies/per
 import { MarketplaceUserNotLoggedInError } from '#/marketplaces/errors'
 import { deviceFileTransfer } from '#/marketplaces/files/deviceFileTransfer'
 import { downloadImages } from '#/marketplaces/files/listingPhotos'
-import { fakeContext } from '#/marketplaces/handler/fakeContext'
+import { fakeContext } from '#/marketplaces/handler/fakeContext.testing'
 import type { ApiHandler } from '#/marketplaces/handler/MarketplaceHandler'
 import { useMarketplaceHandler } from '#/marketplaces/handler/useMarketplaceHandlers'
 import { eligibleItemsToOfferResSchema } from '#/marketplaces/offers/eligibleItemToOffer'

@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native'
-import { recordLogs } from '#/core/logging/recordLogs'
+import { recordLogs } from '#/core/logging/recordLogs.testing'
 import { PACKAGE_VERSION } from '#/core/settings/buildSettings'
 import { ErrorBoundary } from './ErrorBoundary'
 

@@ -1,5 +1,5 @@
 import { APIClient } from '#/core/context/APIClient'
-import { recordLogs } from '#/core/logging/recordLogs'
+import { recordLogs } from '#/core/logging/recordLogs.testing'
 import { startUp } from './startUp'
 
 test('after the start-up there is one web API client, and an uncaught error is reported', () => {

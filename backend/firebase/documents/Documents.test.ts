@@ -1,4 +1,4 @@
-import { temporaryBackend } from '../../temporaryBackend'
+import { temporaryBackend } from '../../temporaryBackend.testing'
 import { DELETE_FIELD } from './Documents'
 
 const { backend } = temporaryBackend()

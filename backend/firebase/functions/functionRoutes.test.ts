@@ -1,4 +1,4 @@
-import { temporaryBackend } from '../../temporaryBackend'
+import { temporaryBackend } from '../../temporaryBackend.testing'
 import { RpcError } from '../RpcError'
 import { functionRoutes } from './functionRoutes'
 

@@ -1,7 +1,7 @@
 import { Logger } from '#/core/context/Logger'
 import { TralixError } from '#/core/errors/TralixError'
 import { createMetricTracker } from './createMetricTracker'
-import { recordLogs } from './recordLogs'
+import { recordLogs } from './recordLogs.testing'
 
 test('a foreseen failure counts as a success, a bug as a failure, and nothing counts twice', () => {
   jest.useFakeTimers()

@@ -1,5 +1,5 @@
 import { noop } from 'es-toolkit'
-import { renderInForm } from '#/forms/values/renderInForm'
+import { renderInForm } from '#/forms/values/renderInForm.testing'
 import { useNextField, useNextFieldRegister } from './nextField'
 
 function useRows() {

@@ -1,7 +1,7 @@
 import { range } from 'es-toolkit'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import type { ItemImage } from '#/model/item/ItemImage'
-import { fakeEditor, picked, settle } from './fakeEditor'
+import { fakeEditor, picked, settle } from './fakeEditor.testing'
 import { watchRemovals } from './operations/runQueues'
 import { GENERAL_PHOTOS, photosPathOf } from './photoPaths'
 import { isBusy, itemImages } from './store/mediaSelectors'

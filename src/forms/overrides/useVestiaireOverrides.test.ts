@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native'
-import { renderInForm } from '#/forms/values/renderInForm'
+import { renderInForm } from '#/forms/values/renderInForm.testing'
 import { useVestiaireOverrides } from './useVestiaireOverrides'
 import { vcBrandName, vcCategoryName } from './vestiaireCopies'
 

@@ -6,7 +6,7 @@ import { itemMarketplaceSold } from '#/model/selectors/statuses'
 import { shippingCarriers } from '#/model/shipping/shippingCarriers'
 import { afterLoad } from './afterLoad'
 import { foldedExternalListings } from './ladder/versionLadder'
-import { offlineContext } from './offlineContext'
+import { offlineContext } from './offlineContext.testing'
 
 type Changes = Parameters<typeof offlineContext>[0]
 

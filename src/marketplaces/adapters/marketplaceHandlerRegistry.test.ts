@@ -1,6 +1,6 @@
 import { NotImplementedFeatureError } from '#/marketplaces/errors'
 import { defineCookieHandler } from '#/marketplaces/handler/defineCookieHandler'
-import { fakeContext } from '#/marketplaces/handler/fakeContext'
+import { fakeContext } from '#/marketplaces/handler/fakeContext.testing'
 import type { DelistArgs, ListArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import { marketplaceHandlerRegistry } from './marketplaceHandlerRegistry'
 import { Shopify } from './shopify/Shopify'

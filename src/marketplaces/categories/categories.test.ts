@@ -1,4 +1,4 @@
-import { fakeContext } from '#/marketplaces/handler/fakeContext'
+import { fakeContext } from '#/marketplaces/handler/fakeContext.testing'
 import type { Listing } from '#/model/item/Listing'
 import { categoryMapperService } from './categoryMapping'
 import { getNewCategory } from './categorySearch'

@@ -1,5 +1,5 @@
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
-import { fakeContext } from '#/marketplaces/handler/fakeContext'
+import { fakeContext } from '#/marketplaces/handler/fakeContext.testing'
 import type { ItemImage } from '#/model/item/ItemImage'
 import { uploadPhotos } from './uploadPhotos'
 

@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native'
 import type { Item } from '#/model/item/Item'
-import { fakeContext } from './fakeContext'
+import { fakeContext } from './fakeContext.testing'
 import { useMarketplaceHandlers } from './useMarketplaceHandlers'
 
 const mockSession = { api: {}, flagsOn: false }

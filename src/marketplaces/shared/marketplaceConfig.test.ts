@@ -1,4 +1,4 @@
-import { fakeContext } from '#/marketplaces/handler/fakeContext'
+import { fakeContext } from '#/marketplaces/handler/fakeContext.testing'
 import { getMarketplaceConfigService } from './marketplaceConfig'
 
 afterEach(() => jest.useRealTimers())

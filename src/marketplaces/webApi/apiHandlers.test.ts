@@ -6,7 +6,7 @@ import {
   MarketplaceUserNotLoggedInError,
   UserDismissedConnectionFlowError,
 } from '#/marketplaces/errors'
-import { fakeContext } from '#/marketplaces/handler/fakeContext'
+import { fakeContext } from '#/marketplaces/handler/fakeContext.testing'
 import { getSoldDetails } from '#/marketplaces/shared/getSoldDetails'
 import type { Item } from '#/model/item/Item'
 

@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native'
-import { renderInForm } from '#/forms/values/renderInForm'
+import { renderInForm } from '#/forms/values/renderInForm.testing'
 import { defaultMQLabel } from '#/item/labels/defaultMQLabel'
 import type { UserLabel } from '#/model/UserLabel'
 import { useMultiQuantityLabel } from './useMultiQuantityLabel'

@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native'
-import { renderInForm } from '#/forms/values/renderInForm'
+import { renderInForm } from '#/forms/values/renderInForm.testing'
 import type { MarketplaceOrGeneral } from '#/model/marketplaces/marketplaces'
 import { QuantityEffects } from './QuantityEffects'
 

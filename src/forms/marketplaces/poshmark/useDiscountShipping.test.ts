@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native'
 import { useOptionSource } from '#/forms/fields/dropdown/useOptionSource'
-import { renderInForm } from '#/forms/values/renderInForm'
+import { renderInForm } from '#/forms/values/renderInForm.testing'
 import { getDiscountShipping } from '#/marketplaces/adapters/poshmark/shippingDiscounts'
 import { useDiscountShipping } from './useDiscountShipping'
 

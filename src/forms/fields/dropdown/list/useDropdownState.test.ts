@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native'
 import type { DropdownOption } from '#/forms/fields/dropdown/DropdownOption'
-import { renderInForm } from '#/forms/values/renderInForm'
+import { renderInForm } from '#/forms/values/renderInForm.testing'
 import { type DropdownStateConfig, useDropdownState } from './useDropdownState'
 
 const APPLE = { value: 'a', label: 'Apple' }

@@ -1,4 +1,4 @@
-import { renderInForm } from '#/forms/values/renderInForm'
+import { renderInForm } from '#/forms/values/renderInForm.testing'
 import { useQuantityFollowsFormat } from './useQuantityFollowsFormat'
 
 test.each([
