@@ -9,6 +9,7 @@ import { removeDeletedLabels } from './firebase/functions/removeDeletedLabels'
 import { PhotoStore } from './photos/PhotoStore'
 import type { Region } from './Seller'
 import { SiteAccounts } from './sites/frame/SiteAccounts'
+import type { FactsOfSites } from './sites/frame/SiteFacts'
 import { SiteListings } from './sites/frame/SiteListings'
 import { Database } from './storage/Database'
 import { SELLER_RECORDS_SCHEMA, SellerRecords } from './storage/SellerRecords'
@@ -27,6 +28,7 @@ export class Backend {
   /** `stopping` tells those who hold requests open that the process is about to end. */
   constructor(
     dataFolder: string,
+    sites: FactsOfSites,
     readonly stopping = new AbortController().signal,
   ) {
     mkdirSync(dataFolder, { recursive: true })
@@ -39,8 +41,8 @@ export class Backend {
     }
     for (const documents of Object.values(this.documents)) removeDeletedLabels(documents)
     this.photos = new PhotoStore(path.join(dataFolder, 'photos'))
-    this.siteAccounts = new SiteAccounts(this.database)
-    this.siteListings = new SiteListings(this.database)
+    this.siteAccounts = new SiteAccounts(this.database, sites)
+    this.siteListings = new SiteListings(this.database, sites)
   }
 
   /** What a stand-in keeps for each seller beside the documents, under a name of its own choice. */

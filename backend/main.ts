@@ -6,6 +6,7 @@ import { Backend } from './Backend'
 import { dataFolder } from './dataFolder'
 import { loadDemoData } from './demo/loadDemoData'
 import { servers } from './servers'
+import { SITES } from './sites/sites'
 import { webExportServer } from './webExportServer'
 
 const FAREWELL_MS = 20
@@ -15,7 +16,7 @@ const serverOptions = { keepAliveTimeout: 0 }
 
 async function main() {
   const stopping = new AbortController()
-  const backend = new Backend(dataFolder, stopping.signal)
+  const backend = new Backend(dataFolder, SITES, stopping.signal)
   const webExport = process.env.TRALIX_SERVE
   const wanted = { ...servers, ...(webExport && { app: () => webExportServer(webExport) }) }
 

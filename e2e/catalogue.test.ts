@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { StoredItem } from '#/model/item/Item'
-import { brandValue } from '../backend/catalogue/brands'
+import { brandByNumber } from '../backend/catalogue/brands'
 import { categoryAt } from '../backend/catalogue/categories'
 import { expectAccessible } from './support/accessibility'
 import { leaf, pickCategory } from './support/categories'
@@ -92,7 +92,7 @@ test('a general category, brand and size reach the marketplaces', async ({ page,
         },
       },
       etsy: { categorySpecifics: { [`${etsy?.id}_100_scale`]: 'scale_US' } },
-      mercari: { overrides: { categoryV2: mercari, brand: brandValue('mercari', 'Oakworth') } },
+      mercari: { overrides: { categoryV2: mercari, brand: brandByNumber('Oakworth') } },
     })
 })
 

@@ -4,9 +4,8 @@ import type {
   CategorySpecificsV2,
   CategorySpecificV2,
 } from '#/model/taxonomy/categorySpecifics'
-import type { Country } from '../Market'
-import type { SizeChart } from '../tables/sizeCharts'
-import type { Trait } from '../tables/traits'
+import type { Country } from './Country'
+import type { SizeChart } from './tables/sizeCharts'
 
 /** The general size, by the names that the seller saw. */
 export interface ChosenSize {
@@ -15,7 +14,7 @@ export interface ChosenSize {
   country: Country
 }
 
-type FieldValue = [fieldId: string, value: string]
+export type FieldValue = [fieldId: string, value: string]
 
 /** Where a size and its scale or type go among a marketplace's fields. Nothing if it has no such size. */
 export type SizeMapper = (chart: SizeChart, chosen: ChosenSize) => { size?: FieldValue; scale?: FieldValue }
@@ -41,11 +40,6 @@ export function field(
 }
 
 export const REQUIRED = { minValues: 1 }
-
-export const rulesOf = (marketplace: 'ebay' | 'etsy', { requiredOn, limit = 1 }: Trait) => ({
-  minValues: requiredOn?.includes(marketplace) ? 1 : 0,
-  maxValues: limit,
-})
 
 /** A field whose options name its scales, followed by those scales as embedded entries. */
 export function withScales(owner: CategorySpecificV2, scales: CategorySpecificV2[]): CategorySpecificsV2 {

@@ -1,7 +1,6 @@
 import type { LabelledValue } from '#/model/item/GeneralDetails'
 import { numericId } from './inventedId'
 import { rankByWords } from './rankByWords'
-import type { CatalogueId } from './tables/goods'
 
 const STEMS =
   `Alder Amber Arrow Ash Bay Birch Bramble Briar Cedar Cinder Clover Copper Crane Dune Elm Ember Fable
@@ -20,22 +19,22 @@ const NAMES = STEMS.flatMap((stem) => ENDINGS.map((ending) => stem + ending)).so
 
 const PAGE_SIZE = 50
 
-/** What a listing holds for a brand: Mercari numbers them, the others go by the name. */
-export const brandValue = (catalogue: CatalogueId, name: string) =>
-  catalogue === 'mercari' ? numericId('brand', name) : name
+/** What a marketplace's listing holds for a brand. */
+export type BrandValue = (name: string) => string
 
-const toBrand = (catalogue: CatalogueId) => (label: string) => ({
-  label,
-  value: brandValue(catalogue, label),
-})
+export const brandByName: BrandValue = (name) => name
 
-export function searchBrands(catalogue: CatalogueId, search: string): LabelledValue[] {
+export const brandByNumber: BrandValue = (name) => numericId('brand', name)
+
+const toBrand = (brandValue: BrandValue) => (label: string) => ({ label, value: brandValue(label) })
+
+export function searchBrands(brandValue: BrandValue, search: string): LabelledValue[] {
   return rankByWords(NAMES, search, (name) => ({ name }))
     .slice(0, PAGE_SIZE)
-    .map(toBrand(catalogue))
+    .map(toBrand(brandValue))
 }
 
 /** The brand with this value or, as older listings hold it, with this name. */
-export function findBrand(catalogue: CatalogueId, wanted: string): LabelledValue | undefined {
-  return NAMES.map(toBrand(catalogue)).find(({ label, value }) => value === wanted || label === wanted)
+export function findBrand(brandValue: BrandValue, wanted: string): LabelledValue | undefined {
+  return NAMES.map(toBrand(brandValue)).find(({ label, value }) => value === wanted || label === wanted)
 }

@@ -1,5 +1,5 @@
 import { uniq } from 'es-toolkit'
-import type { Country } from './Market'
+import type { Country } from './Country'
 import type { SizeChart, SizeSystem } from './tables/sizeCharts'
 
 export const systemsOf = (chart: SizeChart) => Object.keys(chart.systems) as SizeSystem[]

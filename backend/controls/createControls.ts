@@ -4,8 +4,9 @@ import type { DocumentData } from '../firebase/documents/Documents'
 import { randomId } from '../randomId'
 import { type Registration, registerSeller } from '../registerSeller'
 import type { Seller } from '../Seller'
+import type { Consent } from '../sites/frame/Site'
 import { setGranted } from '../webApi/grantedMarketplacesEndpoints'
-import { type Consent, connectMarketplace, type WebAppMarketplace } from '../webApp/connectMarketplace'
+import { connectMarketplace, type WebAppMarketplace } from '../webApp/connectMarketplace'
 import type { Fault } from './Faults'
 
 /** What a test can do to the back end from outside. `e2e/support/controls.ts` offers each as it stands here. */

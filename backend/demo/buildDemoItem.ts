@@ -6,9 +6,9 @@ import type { Item } from '#/model/item/Item'
 import type { ItemImage } from '#/model/item/ItemImage'
 import { staticOverrides } from '#/model/staticOverrides'
 import { categoryAt } from '../catalogue/categories'
+import { SITE_NAMES, SITES } from '../sites/sites'
 import { type DemoRow, daysAgo } from './demoInventory'
-import { fileInCatalogues } from './fileInCatalogues'
-import { addShopTerms } from './shopTerms'
+import { fileInCatalogue } from './fileInCatalogue'
 
 /** The item as the editor would have saved it, ready to be listed. */
 export function buildDemoItem(row: DemoRow, ids: { itemID: string; userID: string }, photo: ItemImage): Item {
@@ -27,10 +27,10 @@ export function buildDemoItem(row: DemoRow, ids: { itemID: string; userID: strin
     for (const { path, map } of copies) set(item, path, structuredClone(map(read(generalPath), read)))
   }
   for (const { overrides } of Object.values(item.listings)) overrides.images = [photo]
-  // These two take a brand that their catalogues do not know.
-  for (const id of ['vestiaire', 'vinted'] as const) item.listings[id].overrides.brand = row.brand
-  fileInCatalogues(item.listings, row)
-  addShopTerms(item.listings, row)
+  for (const site of SITE_NAMES) {
+    fileInCatalogue(site, item.listings, row)
+    SITES[site].demo?.complete?.(item.listings, row)
+  }
   return item
 }
 

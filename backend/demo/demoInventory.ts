@@ -1,6 +1,6 @@
 import type { colorsMap } from '#/model/taxonomy/colorsMap'
 import type { ConditionId } from '#/model/taxonomy/conditions/conditionIds'
-import type { SiteName } from '../sites/frame/siteCatalogue'
+import type { SiteName } from '../sites/frame/SiteName'
 
 export const daysAgo = (days: number) => Date.now() - days * 86_400_000
 

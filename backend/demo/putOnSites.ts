@@ -1,31 +1,25 @@
-import { randomBytes, randomInt } from 'node:crypto'
-import { localSiteOrigin } from '#/core/settings/localAddress'
 import { getImageURLToList } from '#/model/images/imageURLs'
 import type { Item } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
 import type { Backend } from '../Backend'
 import { randomId } from '../randomId'
-import type { ListingContent } from '../sites/frame/SiteListings'
-import { SITES, type SiteName } from '../sites/frame/siteCatalogue'
+import type { ListingContent, SiteListing } from '../sites/frame/SiteListings'
+import type { SiteName } from '../sites/frame/SiteName'
+import { listingUrlOf } from '../sites/sites'
 import { type DemoRow, daysAgo } from './demoInventory'
 
 /** Gives the item its past on each marketplace, and each of its listings a page there under that user name. */
 export function putOnSites(backend: Backend, username: string, row: DemoRow, item: Item): void {
   for (const site of row.listedOn ?? []) {
     const account = backend.siteAccounts.open(site, username)
-    const { id } = backend.siteListings.create(account, listingIdOn(site), {
+    const listing = backend.siteListings.create(account, backend.siteListings.newId(site), {
       ...pageOf(item, site, row),
       status: row.sale ? 'delisted' : 'live',
     })
-    Object.assign(item.listings[site], historyOn(site, id, row), {
+    Object.assign(item.listings[site], historyOf(listing, row), {
       marketplaceAccount: { id: account.id, username, email: account.email },
     })
   }
-}
-
-function listingIdOn(site: SiteName): string {
-  if (site === 'poshmark') return randomBytes(12).toString('hex')
-  return site === 'mercari' ? `m${randomInt(1e10, 1e11)}` : String(randomInt(1e11, 1e12))
 }
 
 function pageOf({ generalDetails, listings }: Item, site: SiteName, row: DemoRow): ListingContent {
@@ -44,12 +38,13 @@ function pageOf({ generalDetails, listings }: Item, site: SiteName, row: DemoRow
   }
 }
 
-function historyOn(site: SiteName, listedID: string, { daysOld, sale, money }: DemoRow): StoredListing {
+function historyOf(listing: SiteListing, { daysOld, sale, money }: DemoRow): StoredListing {
+  const { site, id: listedID } = listing
   const dateListed = daysAgo(daysOld)
   const listed: StoredListing = {
     status: { listed: true },
     listedID,
-    listingURL: localSiteOrigin(site) + SITES[site].listingPath(listedID),
+    listingURL: listingUrlOf(listing, 'US'),
     dateListed,
     lastDateListed: [dateListed],
     lastStatusDate: { listed: dateListed },

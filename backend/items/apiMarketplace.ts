@@ -1,12 +1,10 @@
 // What the web API does at the marketplaces that it serves: here, at their local sites.
-import { randomInt } from 'node:crypto'
-import { localSiteOrigin } from '#/core/settings/localAddress'
 import type { ListingAttemptMessage } from '#/model/item/ListingAttemptMessage'
 import type { Backend } from '../Backend'
 import type { Seller } from '../Seller'
 import type { RefusalKind } from '../sites/frame/Refusal'
 import type { SiteAccount } from '../sites/frame/SiteAccounts'
-import { SITES } from '../sites/frame/siteCatalogue'
+import { listingUrlOf, SITES } from '../sites/sites'
 import { WebApiError } from '../webApi/WebApiError'
 import type { WebAppMarketplace } from '../webApp/connectMarketplace'
 import type { OpenItem } from './itemDocuments'
@@ -89,13 +87,12 @@ export function listOn(job: Job, options: { previousStatusKey: string; useMarket
       throw new Refused(`${SITES[marketplace].name} needs a title, a price and a photo.`)
     }
 
-    const { id } = backend.siteListings.create(account, String(randomInt(1e11, 1e12)), {
+    const listing = backend.siteListings.create(account, backend.siteListings.newId(marketplace), {
       ...content,
       status: 'live',
       sent: document.item.listings?.[marketplace],
     })
-    const origin = localSiteOrigin(marketplace === 'ebay' && isBritish ? 'ebay-uk' : marketplace)
-    const listed = { listedID: id, listingURL: origin + SITES[marketplace].listingPath(id) }
+    const listed = { listedID: listing.id, listingURL: listingUrlOf(listing, isBritish ? 'UK' : 'US') }
     const now = Date.now()
     document.updateListing(marketplace, {
       ...listed,

@@ -8,24 +8,8 @@ import {
   listingOverridesWithDefaults,
 } from '#/model/selectors/listingSources'
 import type { ListingContent } from '../sites/frame/SiteListings'
+import { SITES } from '../sites/sites'
 import type { WebAppMarketplace } from '../webApp/connectMarketplace'
-
-/** eBay and Whatnot keep the price with the format of the sale. */
-function ownPrice(item: StoredItem, marketplace: WebAppMarketplace): unknown {
-  const { ebay, whatnot } = itemListings(item)
-  if (marketplace === 'whatnot') return whatnot?.marketplaceSpecifics?.pricing?.details?.buyItNow?.price
-  if (marketplace !== 'ebay') return undefined
-  const { pricingFormat, pricingFormatDetails: formats } = ebay?.marketplaceSpecifics ?? {}
-  return pricingFormat === 'Chinese' ? formats?.auction?.startingPrice : formats?.fixedPrice?.buyItNowPrice
-}
-
-/** eBay's listing keeps the details of both pricing formats, of which only the chosen one is on offer. */
-function ownTerms(item: StoredItem, marketplace: WebAppMarketplace): object {
-  const listings = itemListings(item)
-  if (marketplace !== 'ebay') return listings[marketplace]?.marketplaceSpecifics ?? {}
-  const { pricingFormatDetails: formats, ...terms } = listings.ebay?.marketplaceSpecifics ?? {}
-  return { ...terms, ...(terms.pricingFormat === 'Chinese' ? formats?.auction : formats?.fixedPrice) }
-}
 
 /** Every value that was entered, under its path in words: "shipping.handling" is "Shipping handling". */
 function rowsOf(record: object): Record<string, string> {
@@ -59,7 +43,8 @@ export function listingContent(
     dimensions,
     categoryV2,
   } = values
-  const price = Number(ownPrice(item, marketplace) || values.price)
+  const own = SITES[marketplace].termsOf(itemListings(item))
+  const price = Number(own.price || values.price)
   const offered = (useMarketplaceImages && values.images?.length ? values.images : general.images) ?? []
   const images = offered.slice(0, MAX_NUMBER_OF_IMAGES[marketplace])
 
@@ -85,7 +70,7 @@ export function listingContent(
         tags,
       }),
       ...rowsOf(Object.fromEntries(answers)),
-      ...rowsOf(ownTerms(item, marketplace)),
+      ...rowsOf(own.terms ?? {}),
       ...rowsOf({ weight, dimensions, quantity }),
     },
   }

@@ -1,5 +1,6 @@
-import { MERCARI } from '#/model/marketplaces/constants/mercari'
-import { MERCARI_SIZES } from '../catalogue/fields/mercariFields'
+import { SITES } from '../sites/sites'
 
 /** The JSON files under `/statics/`, by the rest of their paths. */
-export const staticFiles: Record<string, object> = { [MERCARI.categorySpecificsStaticUrl]: MERCARI_SIZES }
+export const staticFiles = Object.fromEntries(
+  Object.values(SITES).flatMap((site) => Object.entries(site.staticFiles ?? {})),
+)

@@ -1,93 +1,50 @@
-import type { Brand } from '../../pages/renderPage'
+import { localSiteOrigin } from '#/core/settings/localAddress'
+import type { API_MARKETPLACES } from '#/model/marketplaces/marketplaces'
+import type { Country } from '../catalogue/Country'
+import { depopSite } from './depop/depopSite'
+import { ebaySite } from './ebay/ebaySite'
+import { etsySite } from './etsy/etsySite'
+import { facebookSite } from './facebook/facebookSite'
+import type { ApiSite, SessionSite } from './frame/Site'
+import type { SiteListing } from './frame/SiteListings'
+import type { SiteName } from './frame/SiteName'
+import { grailedSite } from './grailed/grailedSite'
+import { kidizenSite } from './kidizen/kidizenSite'
+import { mercariSite } from './mercari/mercariSite'
+import { poshmarkSite } from './poshmark/poshmarkSite'
+import { shopifySite } from './shopify/shopifySite'
+import { vestiaireSite } from './vestiaire/vestiaireSite'
+import { vintedSite } from './vinted/vintedSite'
+import { whatnotSite } from './whatnot/whatnotSite'
 
-export interface SiteLogin {
-  /** The log-in page and the sign-up page, which are one here. */
-  paths: string[]
-  /** What the marketplace sets at a log-in. The first one names the session. */
-  cookies: [string, ...string[]]
+type Sites = { [Name in SiteName]: Name extends (typeof API_MARKETPLACES)[number] ? ApiSite : SessionSite }
+
+/** The one way into the marketplaces' folders. A marketplace that the app gains needs its row to compile. */
+export const SITES: Sites = {
+  depop: depopSite,
+  ebay: ebaySite,
+  etsy: etsySite,
+  facebook: facebookSite,
+  grailed: grailedSite,
+  kidizen: kidizenSite,
+  mercari: mercariSite,
+  poshmark: poshmarkSite,
+  shopify: shopifySite,
+  vestiaire: vestiaireSite,
+  vinted: vintedSite,
+  whatnot: whatnotSite,
 }
 
-interface SiteFacts extends Brand {
-  listingPath(id: string): string
-  /** Absent where sellers connect through the web app. */
-  login?: SiteLogin
-}
-
-const catalogue = {
-  ebay: { name: 'eBay', colour: '#0f62c9', listingPath: (id) => `/itm/${id}` },
-  etsy: { name: 'Etsy', colour: '#b8480a', listingPath: (id) => `/listing/${id}` },
-  whatnot: { name: 'Whatnot', colour: '#4a4200', listingPath: (id) => `/listing/${id}` },
-  poshmark: {
-    name: 'Poshmark',
-    colour: '#7f2533',
-    listingPath: (id) => `/listing/${id}`,
-    login: { paths: ['/login', '/signup'], cookies: ['jwt', '_csrf'] },
-  },
-  mercari: {
-    name: 'Mercari',
-    colour: '#4b58dc',
-    listingPath: (id) => `/us/item/${id}`,
-    login: { paths: ['/login', '/signup'], cookies: ['_mwus', '_mwus.sig'] },
-  },
-  facebook: {
-    name: 'Facebook',
-    colour: '#1668dc',
-    listingPath: (id) => `/marketplace/item/${id}`,
-    login: { paths: ['/login', '/signup'], cookies: ['xs', 'c_user'] },
-  },
-  depop: {
-    name: 'Depop',
-    colour: '#c81e00',
-    listingPath: (id) => `/products/${id}`,
-    login: { paths: ['/login', '/signup'], cookies: ['access_token'] },
-  },
-  grailed: {
-    name: 'Grailed',
-    colour: '#161a22',
-    listingPath: (id) => `/listings/${id}`,
-    login: { paths: ['/users/sign_up'], cookies: ['grailed_jwt', 'csrf_token'] },
-  },
-  kidizen: {
-    name: 'Kidizen',
-    colour: '#a8326e',
-    listingPath: (id) => `/items/${id}`,
-    login: { paths: ['/login'], cookies: ['_kidizen_session'] },
-  },
-  shopify: {
-    name: 'Shopify',
-    colour: '#3d6b21',
-    listingPath: (id) => `/products/${id}`,
-    login: {
-      paths: ['/store/:store'],
-      cookies: ['_secure_admin_session_id', '_secure_admin_session_id_csrf'],
-    },
-  },
-  vestiaire: {
-    name: 'Vestiaire Collective',
-    colour: '#a63c0c',
-    listingPath: (id) => `/${id}.shtml`,
-    login: { paths: ['/login'], cookies: ['EZBO_SESSION_vdclive', 'vc_uid', 'vc_sunco', 'vc_botmind'] },
-  },
-  vinted: {
-    name: 'Vinted',
-    colour: '#00707a',
-    listingPath: (id) => `/items/${id}-item`,
-    login: {
-      paths: ['/member/signup/select_type'],
-      cookies: ['_vinted_fr_session', 'access_token_web', 'refresh_token_web', 'cf_clearance'],
-    },
-  },
-} satisfies Record<string, SiteFacts>
-
-export type SiteName = keyof typeof catalogue
-
-export const SITES: Record<SiteName, SiteFacts> = catalogue
+export const SITE_NAMES = Object.keys(SITES) as SiteName[]
 
 export function isSiteName(name: string): name is SiteName {
   return Object.hasOwn(SITES, name)
 }
 
-/** A marketplace may have several hosts ("ebay.localhost", "ebay-uk.localhost"): all reach its one site. */
-export function siteOfHost(hostname: string): SiteName | undefined {
-  return hostname.endsWith('.localhost') ? hostname.split(/[.-]/).find(isSiteName) : undefined
+/** The address that an item keeps of its listing. */
+export function listingUrlOf(listing: SiteListing, country: Country): string {
+  const { listingUrl, listingPath } = SITES[listing.site]
+  return (
+    listingUrl?.(listing, country) ?? localSiteOrigin(listing.site) + listingPath(listing.slug ?? listing.id)
+  )
 }

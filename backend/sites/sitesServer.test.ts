@@ -1,6 +1,8 @@
+import { mapValues } from 'es-toolkit'
 import { Hono } from 'hono'
 import { temporaryBackend } from '../temporaryBackend.testing'
 import type { SiteCalls, SiteEnv } from './frame/SiteCalls'
+import { SITES } from './sites'
 import { sitesServer } from './sitesServer'
 
 const { backend } = temporaryBackend()
@@ -8,7 +10,10 @@ const { siteAccounts, siteListings } = backend
 
 const whoAmI: SiteCalls = () =>
   new Hono<SiteEnv>().all('/me', (c) => c.text(c.var.session?.account.username ?? 'nobody'))
-const server = sitesServer(backend, { poshmark: whoAmI, mercari: whoAmI })
+const server = sitesServer(
+  backend,
+  mapValues(SITES, (site) => ({ ...site, calls: whoAmI })),
+)
 
 const POSHMARK = 'http://poshmark.localhost'
 

@@ -1,13 +1,12 @@
+import { SITES } from '../sites/sites'
 import { brandEndpoints } from './catalogue/brandEndpoints'
 import { categoryEndpoints } from './catalogue/categoryEndpoints'
 import { sizeEndpoints } from './catalogue/sizeEndpoints'
 import { ebayOfferEndpoints } from './ebayOfferEndpoints'
-import { ebayPolicyEndpoints } from './ebayPolicyEndpoints'
 import { grantedMarketplacesEndpoints } from './grantedMarketplacesEndpoints'
 import { listingEndpoints } from './listingEndpoints'
 import { marketplaceConfigEndpoints } from './marketplaceConfigEndpoints'
 import { mediaEndpoints } from './mediaEndpoints'
-import { mercariRelayEndpoints } from './mercariRelayEndpoints'
 import { offerEndpoints } from './offerEndpoints'
 import { oneTimeTokenEndpoints } from './oneTimeTokens'
 import { saleEndpoints } from './saleEndpoints'
@@ -18,12 +17,11 @@ import { templateEndpoints } from './templateEndpoints'
 import { userEndpoints } from './userEndpoints'
 import type { Authenticate, EndpointGroup } from './WebApi'
 
-/** One file for each group. */
+/** One file for each group. A marketplace's own come first, so that they can answer for it at a shared path. */
 export const endpointGroups: EndpointGroup[] = [
+  ...Object.values(SITES).flatMap(({ endpoints = [] }) => endpoints),
   oneTimeTokenEndpoints,
   marketplaceConfigEndpoints,
-  mercariRelayEndpoints,
-  ebayPolicyEndpoints,
   offerEndpoints,
   ebayOfferEndpoints,
   mediaEndpoints,

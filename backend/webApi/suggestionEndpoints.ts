@@ -1,5 +1,5 @@
 import { object, string } from 'yup'
-import { searchBrands } from '../catalogue/brands'
+import { brandByName, searchBrands } from '../catalogue/brands'
 import { categoryAt } from '../catalogue/categories'
 import { describePhoto, type PhotoFacts } from '../photos/describePhoto'
 import { photoAt } from '../photos/photoAt'
@@ -39,7 +39,7 @@ const GUESSES: Record<PhotoFacts['shape'], Record<string, string>> = {
 function suggest({ colours, shape }: PhotoFacts, label?: PhotoFacts) {
   const [colour = 'Multicolor'] = colours
   const guesses = Object.entries(GUESSES[shape])
-  const brands = label ? searchBrands('tralix', label.colours[0]?.charAt(0) ?? '') : []
+  const brands = label ? searchBrands(brandByName, label.colours[0]?.charAt(0) ?? '') : []
   return {
     id: randomId(),
     title: guesses.map(([name]) => `${colour} ${name}`),

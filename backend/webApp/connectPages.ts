@@ -1,7 +1,7 @@
 import { html } from 'hono/html'
 import { postToAppScript } from '../pages/postToAppScript'
 import { renderPage } from '../pages/renderPage'
-import { SITES } from '../sites/frame/siteCatalogue'
+import { SITES } from '../sites/sites'
 import type { WebAppMarketplace } from './connectMarketplace'
 import { WEB_APP } from './WebAppPage'
 
@@ -9,10 +9,7 @@ import { WEB_APP } from './WebAppPage'
 export const APP_CALLBACK = 'tralix://connect'
 
 export function renderConsent(marketplace: WebAppMarketplace, ticket: string) {
-  const { name } = SITES[marketplace]
-  const policies = html`<label class="tick">
-    <input type="checkbox" name="businessPolicies" /> This account uses business policies
-  </label>`
+  const { name, consentFields } = SITES[marketplace]
   return renderPage(
     WEB_APP,
     `Connect ${name}`,
@@ -21,7 +18,7 @@ export function renderConsent(marketplace: WebAppMarketplace, ticket: string) {
       <p>Tralix asks to list, change and end listings in your ${name} account.</p>
       <input type="hidden" name="ticket" value="${ticket}" />
       <label>${name} username <input name="username" required autocapitalize="none" autocomplete="off" /></label>
-      ${marketplace === 'ebay' ? policies : ''}
+      ${consentFields}
       <button name="answer" value="allow">Allow</button>
       <button name="answer" value="refuse" class="quiet" formnovalidate>Refuse</button>
       <p class="hint">Any name connects.</p>

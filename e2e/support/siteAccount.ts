@@ -2,7 +2,7 @@ import { randomId } from '../../backend/randomId'
 import type { Refusal } from '../../backend/sites/frame/Refusal'
 import type { SiteAccount } from '../../backend/sites/frame/SiteAccounts'
 import type { SiteListing } from '../../backend/sites/frame/SiteListings'
-import type { SiteName } from '../../backend/sites/frame/siteCatalogue'
+import type { SiteName } from '../../backend/sites/frame/SiteName'
 
 export type SiteAccountClient = ReturnType<typeof siteAccount>
 
@@ -28,6 +28,9 @@ export function siteAccount(
     refuse: (...refusals: Refusal[]) => ask<unknown>('PUT', 'refusals', refusals),
     like: (listingId: string, buyer: string) =>
       ask<SiteListing>('POST', `listings/${listingId}/likes`, { buyer }),
+    /** What happens on the site without the app: a sale, the end of a review. */
+    setStatus: (listingId: string, status: SiteListing['status']) =>
+      ask<SiteListing>('PUT', `listings/${listingId}/status`, status),
     /** Drafts and delisted ones too, the oldest first. */
     listings: () => ask<SiteListing[]>('GET', 'listings'),
   }

@@ -7,7 +7,6 @@ export interface Trait {
   limit?: number
   /** The seller may write an answer that is not among the values. */
   isOpen?: true
-  requiredOn?: ('ebay' | 'etsy' | 'mercari')[]
   /** It is asked only after this value of another trait. */
   after?: string
   /** It is a measure in one of these units. */
@@ -45,7 +44,7 @@ export const TRAITS = {
     height,
   ],
   watch: [
-    { name: 'Movement', values: ['Quartz', 'Automatic', 'Hand Wound', 'Solar'], requiredOn: ['ebay'] },
+    { name: 'Movement', values: ['Quartz', 'Automatic', 'Hand Wound', 'Solar'] },
     { name: 'Battery', values: ['New', 'Working', 'Needs Replacing'], after: 'Quartz' },
     { name: 'Case Size (mm)' },
   ],
@@ -56,19 +55,19 @@ export const TRAITS = {
     height,
   ],
   camera: [
-    { name: 'Focus', values: ['Manual', 'Automatic', 'Fixed'], requiredOn: ['ebay', 'mercari'] },
+    { name: 'Focus', values: ['Manual', 'Automatic', 'Fixed'] },
     { name: 'Focusing Aid', values: ['Rangefinder', 'Split Prism', 'Zone Scale'], after: 'Manual' },
     { name: 'Model' },
     { name: 'Max. Aperture' },
   ],
   device: [{ name: 'Model' }, { name: 'Connectivity', values: ['Bluetooth', 'USB', 'Wi-Fi', 'Wired'], limit: 4 }],
   book: [
-    { name: 'Author', requiredOn: ['ebay'] },
+    { name: 'Author' },
     { name: 'Format', values: ['Hardcover', 'Paperback'] },
     { name: 'ISBN' },
   ],
   card: [
-    { name: 'Game', values: ['Emberfall', 'Starward Saga', 'Tidecallers'], isOpen: true, requiredOn: ['ebay'] },
+    { name: 'Game', values: ['Emberfall', 'Starward Saga', 'Tidecallers'], isOpen: true },
     { name: 'Finish', values: ['Regular', 'Foil', 'Holographic'] },
   ],
   plain: [],

@@ -5,18 +5,23 @@ import {
   STORE_CATEGORY_KEY,
 } from '#/model/taxonomy/ebayStoreCategories'
 import { tradingCardCategories } from '#/model/taxonomy/ebayTradingCards'
-import { kindOf } from '../categories'
-import { numericId } from '../inventedId'
-import { type Country, inWordsOf, type Market } from '../Market'
-import { sizesOf, systemsIn } from '../sizes'
-import type { SizeChart } from '../tables/sizeCharts'
-import type { Trait } from '../tables/traits'
-import { byId, field, REQUIRED, rulesOf, type SizeMapper } from './MarketplaceFields'
+import type { FieldsAsker } from '../../catalogue/Catalogue'
+import type { Country } from '../../catalogue/Country'
+import { numericId } from '../../catalogue/inventedId'
+import { byId, field, REQUIRED, type SizeMapper } from '../../catalogue/MarketplaceFields'
+import { sizesOf, systemsIn } from '../../catalogue/sizes'
+import type { SizeChart } from '../../catalogue/tables/sizeCharts'
+import type { Trait } from '../../catalogue/tables/traits'
+import { ebayTree, inBritishWords } from './ebayTree'
 
-export interface StoreCategory {
+interface StoreCategory {
   id: string | number
   name: string
 }
+
+type Connection = { user?: { Store?: { Categories?: StoreCategory[] } } }
+
+const REQUIRED_TRAITS = ['Movement', 'Focus', 'Author', 'Game']
 
 const CONDITIONS = {
   1000: 'New with tags',
@@ -59,10 +64,11 @@ function sizeFields(chart: SizeChart, country: Country) {
   return chart.types ? [field('Size Type', 'Size Type', named(chart.types), REQUIRED), size] : [size]
 }
 
-function traitField(market: Market, trait: Trait) {
-  const values = trait.values?.map((value) => inWordsOf(market, value))
+function traitField(country: Country, trait: Trait) {
+  const values = country === 'UK' ? trait.values?.map(inBritishWords) : trait.values
   return field(trait.name, trait.name, named(values), {
-    ...rulesOf('ebay', trait),
+    maxValues: trait.limit ?? 1,
+    ...(REQUIRED_TRAITS.includes(trait.name) && REQUIRED),
     ...(trait.isOpen && OPEN),
   })
 }
@@ -102,21 +108,20 @@ function storeFields(categories: StoreCategory[]) {
 
 export function ebayFields(
   categoryId: string,
-  country: Country,
-  store: StoreCategory[] = [],
+  { country, connection = {} }: FieldsAsker,
 ): CategorySpecificsV2 {
-  const market: Market = { catalogue: 'ebay', country }
-  const kind = kindOf(market, categoryId)
+  const { user }: Connection = connection
+  const kind = ebayTree.kindOf(categoryId)
   if (!kind) return {}
   const isCard = tradingCardCategories.includes(categoryId)
 
   return byId([
     conditionField(isCard ? CARD_CONDITIONS : CONDITIONS),
     ...(kind.sizes ? sizeFields(kind.sizes, country) : []),
-    ...kind.traits.filter(({ after }) => !after).map((trait) => traitField(market, trait)),
+    ...kind.traits.filter(({ after }) => !after).map((trait) => traitField(country, trait)),
     ...(isCard ? gradingFields() : []),
     field('upc', 'UPC'),
-    ...storeFields(store),
+    ...storeFields(user?.Store?.Categories ?? []),
   ])
 }
 

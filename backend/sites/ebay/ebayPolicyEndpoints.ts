@@ -1,4 +1,4 @@
-import type { EndpointGroup } from './WebApi'
+import type { EndpointGroup } from '../../webApi/WebApi'
 
 const POLICIES = {
   payment: [{ profileId: '5001', profileName: 'Managed payments' }],

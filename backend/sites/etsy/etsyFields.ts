@@ -1,10 +1,10 @@
 import { type CategorySpecificsV2, getScaleFieldName } from '#/model/taxonomy/categorySpecifics'
-import { kindOf } from '../categories'
-import { numericId } from '../inventedId'
-import { convertSize, sizesOf, systemsOf } from '../sizes'
-import type { SizeChart, SizeSystem } from '../tables/sizeCharts'
-import type { Trait } from '../tables/traits'
-import { byId, field, REQUIRED, rulesOf, type SizeMapper, withScales } from './MarketplaceFields'
+import { numericId } from '../../catalogue/inventedId'
+import { byId, field, REQUIRED, type SizeMapper, withScales } from '../../catalogue/MarketplaceFields'
+import { convertSize, sizesOf, systemsOf } from '../../catalogue/sizes'
+import type { SizeChart, SizeSystem } from '../../catalogue/tables/sizeCharts'
+import type { Trait } from '../../catalogue/tables/traits'
+import { etsyTree } from './etsyTree'
 
 const SIZE_ID = '100'
 
@@ -26,9 +26,8 @@ function sizeFields(chart: SizeChart): CategorySpecificsV2 {
   return scales.length > 1 ? withScales(size, scales) : byId([size])
 }
 
-function traitFields(trait: Trait): CategorySpecificsV2 {
-  const { name, values, units } = trait
-  const own = field(idOf(name), name, byId(optionsOf(name, values)), rulesOf('etsy', trait))
+function traitFields({ name, values, units, limit = 1 }: Trait): CategorySpecificsV2 {
+  const own = field(idOf(name), name, byId(optionsOf(name, values)), { maxValues: limit })
   return units
     ? withScales(
         own,
@@ -38,7 +37,7 @@ function traitFields(trait: Trait): CategorySpecificsV2 {
 }
 
 export function etsyFields(categoryId: string): CategorySpecificsV2 {
-  const { sizes, traits = [] } = kindOf({ catalogue: 'etsy', country: 'US' }, categoryId) ?? {}
+  const { sizes, traits = [] } = etsyTree.kindOf(categoryId) ?? {}
   const asked = traits.filter(({ values, units, after }) => (values || units) && !after)
   return Object.assign({}, sizes && sizeFields(sizes), ...asked.map(traitFields))
 }

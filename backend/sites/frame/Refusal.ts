@@ -1,3 +1,5 @@
+import { mapValues } from 'es-toolkit'
+
 /** What a site can be made to do to an account's requests, with the words of its switch. */
 export const REFUSALS = {
   expiredSession: 'Expired session (until the next log-in)',
@@ -13,8 +15,9 @@ export const REFUSALS = {
 export type RefusalKind = keyof typeof REFUSALS
 
 export interface Refusal {
-  kind: RefusalKind
-  /** Only requests whose "METHOD /path?query" or JSON body holds this text. Left out: all. */
+  /** A shared kind, or one of the site's own `switches`. */
+  kind: RefusalKind | (string & {})
+  /** Only requests whose "METHOD /path?query" or body (JSON, or a form without files) holds this text. Left out: all. */
   request?: string
   /** So many requests, then the switch goes off. Left out: until it is switched off. */
   times?: number
@@ -22,6 +25,16 @@ export interface Refusal {
   detail?: string
 }
 
-export function isRefusalKind(kind: string): kind is RefusalKind {
-  return Object.hasOwn(REFUSALS, kind)
+export interface SiteSwitch {
+  /** Its words on the seller's page. */
+  label: string
+  /** It meets no other requests than these, told as in a refusal. */
+  request?: string
+  /** Given in place of the site's work, with any status. Without one, the site's calls ask `takeRefusal`. */
+  answer?(refusal: Refusal): Response | Promise<Response>
+}
+
+/** The words of all that can be switched on for a site, by kind. */
+export function switchLabels(own: Record<string, SiteSwitch> = {}): Record<string, string> {
+  return { ...REFUSALS, ...mapValues(own, ({ label }) => label) }
 }

@@ -1,8 +1,9 @@
 import { randomInt } from 'node:crypto'
 import { randomId } from '../../randomId'
 import type { Database } from '../../storage/Database'
-import type { Refusal, RefusalKind } from './Refusal'
-import { SITES, type SiteName } from './siteCatalogue'
+import type { Refusal } from './Refusal'
+import type { FactsOfSites } from './SiteFacts'
+import type { SiteName } from './SiteName'
 
 export interface SiteAccount {
   site: SiteName
@@ -22,7 +23,10 @@ const ACCOUNT = 'site, id, username, email'
 
 /** The sellers' accounts on the marketplaces, their sessions, and the refusals switched on for them. */
 export class SiteAccounts {
-  constructor(private readonly database: Database) {
+  constructor(
+    private readonly database: Database,
+    private readonly sites: FactsOfSites,
+  ) {
     database.define(`
       CREATE TABLE IF NOT EXISTS siteAccounts (
         id TEXT PRIMARY KEY, site TEXT NOT NULL, username TEXT NOT NULL, email TEXT NOT NULL,
@@ -58,6 +62,10 @@ export class SiteAccounts {
     )
   }
 
+  withId(site: SiteName, id: string): SiteAccount | undefined {
+    return this.database.get(`SELECT ${ACCOUNT} FROM siteAccounts WHERE site = ? AND id = ?`, site, id)
+  }
+
   all(site: SiteName): SiteAccount[] {
     return this.database.all(`SELECT ${ACCOUNT} FROM siteAccounts WHERE site = ? ORDER BY username`, site)
   }
@@ -76,29 +84,24 @@ export class SiteAccounts {
 
   logIn(account: SiteAccount): SiteSession {
     this.endExpiry(account)
-    const names: string[] = SITES[account.site].login?.cookies ?? []
+    const names: string[] = this.sites[account.site].login?.cookies ?? []
     const cookies = Object.fromEntries(names.map((name) => [name, randomId(32)]))
     this.database.run(
       'INSERT INTO siteSessions VALUES (?, ?, ?)',
-      sessionToken(account.site, cookies),
+      cookies[names[0] ?? ''] ?? '',
       account.id,
       JSON.stringify(cookies),
     )
     return { account, cookies }
   }
 
-  /** The session that a request's cookies name on this site. */
-  sessionOf(site: SiteName, sent: Record<string, string>): SiteSession | undefined {
-    const row = this.database.get<SiteAccount & { cookies: string }>(
-      `
-        SELECT ${ACCOUNT}, cookies FROM siteSessions JOIN siteAccounts ON account = siteAccounts.id
-        WHERE token = ? AND site = ?`,
-      sessionToken(site, sent),
-      site,
-    )
-    if (!row) return undefined
-    const { cookies, ...account } = row
-    return { account, cookies: JSON.parse(cookies) }
+  /** The token is the value of the session's first cookie. */
+  sessionOf(site: SiteName, token: string): SiteSession | undefined {
+    return this.selectSessions('site = ? AND token = ?', site, token)[0]
+  }
+
+  sessionsOf(site: SiteName, accountId: string): SiteSession[] {
+    return this.selectSessions('site = ? AND account = ?', site, accountId)
   }
 
   refusalsOf(account: SiteAccount): Refusal[] {
@@ -118,7 +121,7 @@ export class SiteAccounts {
   }
 
   /** The refusal of this kind that meets the described request, which uses up one of its `times`. */
-  takeRefusal(account: SiteAccount, kind: RefusalKind, request = ''): Refusal | undefined {
+  takeRefusal(account: SiteAccount, kind: Refusal['kind'], request = ''): Refusal | undefined {
     const refusals = this.refusalsOf(account)
     const refusal = refusals.find((each) => each.kind === kind && request.includes(each.request ?? ''))
     if (refusal?.times !== undefined) {
@@ -130,10 +133,15 @@ export class SiteAccounts {
     }
     return refusal
   }
-}
 
-function sessionToken(site: SiteName, cookies: Record<string, string>): string {
-  return cookies[SITES[site].login?.cookies[0] ?? ''] ?? ''
+  private selectSessions(condition: string, ...values: string[]): SiteSession[] {
+    return this.database
+      .all<SiteAccount & { cookies: string }>(
+        `SELECT ${ACCOUNT}, cookies FROM siteSessions JOIN siteAccounts ON account = siteAccounts.id WHERE ${condition}`,
+        ...values,
+      )
+      .map(({ cookies, ...account }) => ({ account, cookies: JSON.parse(cookies) }))
+  }
 }
 
 export function cookieText({ cookies }: SiteSession): string {

@@ -1,7 +1,10 @@
+import { randomInt } from 'node:crypto'
+import { deburr } from 'es-toolkit'
 import { randomId } from '../../randomId'
 import type { Database } from '../../storage/Database'
 import type { SiteAccount } from './SiteAccounts'
-import { SITES, type SiteName } from './siteCatalogue'
+import type { FactsOfSites } from './SiteFacts'
+import type { SiteName } from './SiteName'
 
 /** What a buyer sees on a listing's page. */
 export interface ListingContent {
@@ -29,28 +32,42 @@ export interface Offer {
   note?: string
 }
 
+export const LISTING_STATUSES = ['draft', 'inReview', 'live', 'sold', 'delisted'] as const
+
 export interface SiteListing extends ListingContent {
   site: SiteName
   id: string
+  /** On a site whose addresses hold words. It stays when the title changes. */
+  slug?: string
   /** The user name of the account that it belongs to. */
   seller: string
-  /** Only a live listing has a page. */
-  status: 'draft' | 'live' | 'delisted'
+  /** Only a live or a sold listing has a page. */
+  status: (typeof LISTING_STATUSES)[number]
   /** What the site was sent, for its own calls and for tests to read back. */
   sent?: unknown
   likes?: Like[]
   offers?: Offer[]
 }
 
-type ListingChange = Partial<Omit<SiteListing, 'site' | 'id' | 'seller'>>
+type ListingChange = Partial<Omit<SiteListing, 'site' | 'id' | 'slug' | 'seller'>>
 
 const EMPTY_DRAFT = { status: 'draft', title: '', price: '', details: {}, photos: [] } satisfies ListingChange
+
+const toSlug = (text: string) =>
+  (
+    deburr(text)
+      .toLowerCase()
+      .match(/[a-z\d]+/g) ?? []
+  ).join('-')
 
 export const PHOTOS_PATH = '/_photos'
 
 /** The listings that the marketplaces were sent, and the photos uploaded for them. */
 export class SiteListings {
-  constructor(private readonly database: Database) {
+  constructor(
+    private readonly database: Database,
+    private readonly sites: FactsOfSites,
+  ) {
     database.define(`
       CREATE TABLE IF NOT EXISTS siteListings (
         site TEXT NOT NULL, path TEXT NOT NULL, seller TEXT NOT NULL, listing TEXT NOT NULL,
@@ -59,9 +76,15 @@ export class SiteListings {
       CREATE TABLE IF NOT EXISTS sitePhotos (id TEXT PRIMARY KEY, type TEXT NOT NULL, bytes BLOB NOT NULL)`)
   }
 
-  /** The identifier is the caller's, since each marketplace has a form of its own. */
+  newId(site: SiteName): string {
+    return this.sites[site].newListingId?.() ?? String(randomInt(1e11, 1e12))
+  }
+
   create({ site, username }: SiteAccount, id: string, content: ListingChange = {}): SiteListing {
-    return this.update({ ...EMPTY_DRAFT, site, id, seller: username }, content)
+    const listing = { ...EMPTY_DRAFT, ...content, site, id, seller: username }
+    const words = this.sites[site].slugOf?.(listing)
+    const slug = words === undefined ? undefined : this.freeSlug(site, toSlug(words) || id)
+    return this.update({ ...listing, slug }, {})
   }
 
   update(listing: SiteListing, change: ListingChange): SiteListing {
@@ -69,7 +92,7 @@ export class SiteListings {
     this.database.run(
       'INSERT INTO siteListings VALUES (?, ?, ?, ?) ON CONFLICT DO UPDATE SET listing = excluded.listing',
       listing.site,
-      SITES[listing.site].listingPath(listing.id),
+      this.pathOf(listing),
       listing.seller,
       JSON.stringify(changed),
     )
@@ -77,7 +100,15 @@ export class SiteListings {
   }
 
   find(site: SiteName, id: string): SiteListing | undefined {
-    return this.atPath(site, SITES[site].listingPath(id))
+    return this.select("site = ? AND listing ->> 'id' = ?", site, id)[0]
+  }
+
+  withSlug(site: SiteName, slug: string): SiteListing | undefined {
+    return this.atPath(site, this.sites[site].listingPath(slug))
+  }
+
+  pathOf({ site, id, slug = id }: SiteListing): string {
+    return this.sites[site].listingPath(slug)
   }
 
   atPath(site: SiteName, path: string): SiteListing | undefined {
@@ -110,9 +141,8 @@ export class SiteListings {
   }
 
   /** Gives the photo's identifier; every site serves it under `photoPath` of that. */
-  addPhoto(bytes: Uint8Array, type: string): string {
-    const id = randomId()
-    this.database.run('INSERT INTO sitePhotos VALUES (?, ?, ?)', id, type, bytes)
+  addPhoto(bytes: Uint8Array, type: string, id = randomId()): string {
+    this.database.run('INSERT OR REPLACE INTO sitePhotos VALUES (?, ?, ?)', id, type, bytes)
     return id
   }
 
@@ -121,6 +151,12 @@ export class SiteListings {
       'SELECT type, bytes FROM sitePhotos WHERE id = ?',
       id,
     )
+  }
+
+  private freeSlug(site: SiteName, wanted: string): string {
+    let slug = wanted
+    for (let count = 2; this.withSlug(site, slug); count++) slug = `${wanted}-${count}`
+    return slug
   }
 
   private select(condition: string, ...values: string[]): SiteListing[] {

@@ -1,9 +1,11 @@
 import { Hono } from 'hono'
 import { HTTPException } from 'hono/http-exception'
+import { string } from 'yup'
 import type { Backend } from '../../Backend'
-import type { Refusal } from './Refusal'
+import { isSiteName, SITES } from '../sites'
+import { type Refusal, switchLabels } from './Refusal'
 import { cookieText } from './SiteAccounts'
-import { isSiteName } from './siteCatalogue'
+import { LISTING_STATUSES } from './SiteListings'
 
 /** What tests ask of the sites. It answers on the plain loopback address, which Node.js can resolve. */
 export function controlRoutes({ siteAccounts: accounts, siteListings: listings }: Backend) {
@@ -19,7 +21,11 @@ export function controlRoutes({ siteAccounts: accounts, siteListings: listings }
       return c.json({ account: session.account, cookies: cookieText(session) })
     })
     .put('/refusals', async (c) => {
-      accounts.setRefusals(accountOf(c.req.param()), await c.req.json<Refusal[]>())
+      const account = accountOf(c.req.param())
+      const refusals = await c.req.json<Refusal[]>()
+      const unknown = refusals.find(({ kind }) => !switchLabels(SITES[account.site].switches)[kind])
+      if (unknown) return c.text(`The site has no switch "${unknown.kind}"`, 400)
+      accounts.setRefusals(account, refusals)
       return c.json({})
     })
     .post('/listings/:id/likes', async (c) => {
@@ -27,6 +33,14 @@ export function controlRoutes({ siteAccounts: accounts, siteListings: listings }
       const listing = listings.find(site, c.req.param('id'))
       const { buyer } = await c.req.json<{ buyer: string }>()
       return listing ? c.json(listings.like(listing, accounts.open(site, buyer))) : c.notFound()
+    })
+    .put('/listings/:id/status', async (c) => {
+      const listing = listings.find(accountOf(c.req.param()).site, c.req.param('id'))
+      const status = string()
+        .oneOf(LISTING_STATUSES)
+        .required()
+        .validateSync(await c.req.json())
+      return listing ? c.json(listings.update(listing, { status })) : c.notFound()
     })
     .get('/listings', (c) => c.json(listings.of(accountOf(c.req.param()))))
 }

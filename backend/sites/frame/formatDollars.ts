@@ -1,3 +1,4 @@
-const DOLLARS = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' })
+export const formatPrice = (amount: number | string, currency: string) =>
+  Number(amount).toLocaleString('en-US', { style: 'currency', currency })
 
-export const formatDollars = (amount: number | string) => DOLLARS.format(Number(amount))
+export const formatDollars = (amount: number | string) => formatPrice(amount, 'USD')

@@ -1,12 +1,17 @@
 import sharp from 'sharp'
 import type { SiteListings } from './SiteListings'
 
-/** Keeps an uploaded part and gives its identifier; nothing when it is not the picture that it claims to be. */
-export async function receivePhoto(listings: SiteListings, part: unknown): Promise<string | undefined> {
-  if (!(part instanceof File)) return undefined
-  const bytes = new Uint8Array(await part.arrayBuffer())
+/**
+ * Keeps an uploaded part, or a whole body (`await c.req.blob()`), and gives its identifier; nothing when it is not
+ * the picture that it claims to be. `id` is for a site that has told the identifier before the upload.
+ */
+export async function receivePhoto(listings: SiteListings, sent: unknown, id?: string) {
+  if (!(sent instanceof Blob) || sent.size === 0) return undefined
+  const bytes = new Uint8Array(await sent.arrayBuffer())
   const picture = await sharp(bytes)
     .metadata()
     .catch(() => undefined)
-  return picture && part.type === `image/${picture.format}` ? listings.addPhoto(bytes, part.type) : undefined
+  return picture && sent.type === `image/${picture.format}`
+    ? listings.addPhoto(bytes, sent.type, id)
+    : undefined
 }

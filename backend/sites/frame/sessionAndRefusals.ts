@@ -1,10 +1,11 @@
 import type { Context, MiddlewareHandler } from 'hono'
-import { getCookie } from 'hono/cookie'
 import { renderNotice } from '../../pages/renderPage'
-import type { RefusalKind } from './Refusal'
+import { findSession } from './findSession'
+import type { Refusal } from './Refusal'
 import type { SiteAccounts } from './SiteAccounts'
 import type { SiteEnv } from './SiteCalls'
-import { SITES, type SiteName } from './siteCatalogue'
+import type { SiteFacts } from './SiteFacts'
+import type { SiteName } from './SiteName'
 
 /** The refusals that meet a request before the site has read it. */
 const AT_THE_GATE = [
@@ -19,14 +20,32 @@ const AT_THE_GATE = [
 ] as const
 
 /** Finds the request's session, and does to the request what is switched on for that account. */
-export function sessionAndRefusals(site: SiteName, accounts: SiteAccounts): MiddlewareHandler<SiteEnv> {
-  return async (c, next) => {
-    const session = accounts.sessionOf(site, getCookie(c))
-    const request = await describeRequest(c)
-    const take = (kind: RefusalKind) => session && accounts.takeRefusal(session.account, kind, request)
+export function sessionAndRefusals(
+  site: SiteName,
+  facts: SiteFacts,
+  accounts: SiteAccounts,
+): MiddlewareHandler<SiteEnv> {
+  const { login, switches = {} } = facts
 
-    const refused = AT_THE_GATE.find(({ kind }) => take(kind))
-    if (refused) return c.html(renderNotice(SITES[site], refused.title, refused.text), refused.status)
+  return async (c, next) => {
+    // A request that one of the site's own pages passed on has been here already.
+    if (c.get('takeRefusal')) return next()
+
+    c.set('site', facts)
+    const request = await describeRequest(c)
+    const session = await findSession(c, site, accounts)
+    const account = session?.account ?? accounts.withId(site, login?.accountIdIn?.(c.req) ?? '')
+    const take = (kind: Refusal['kind']) =>
+      account && request.includes(switches[kind]?.request ?? '')
+        ? accounts.takeRefusal(account, kind, request)
+        : undefined
+
+    for (const [kind, { answer }] of Object.entries(switches)) {
+      const refusal = answer && take(kind)
+      if (refusal) return answer(refusal)
+    }
+    const refused = AT_THE_GATE.find(({ kind }) => !switches[kind] && take(kind))
+    if (refused) return c.html(renderNotice(facts, refused.title, refused.text), refused.status)
 
     c.set('session', take('expiredSession') ? undefined : session)
     c.set('takeRefusal', take)
@@ -39,6 +58,6 @@ export function sessionAndRefusals(site: SiteName, accounts: SiteAccounts): Midd
 
 async function describeRequest({ req }: Context): Promise<string> {
   const { pathname, search } = new URL(req.url)
-  const body = req.header('content-type')?.includes('json') ? await req.text() : ''
+  const body = /json|urlencoded/.test(req.header('content-type') ?? '') ? await req.raw.clone().text() : ''
   return `${req.method} ${pathname}${search} ${body}`
 }

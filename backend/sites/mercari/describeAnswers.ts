@@ -1,7 +1,7 @@
-import { findBrand } from '../../catalogue/brands'
-import { MERCARI_SIZES, mercariFieldsOpenedBy, mercariItemFields } from '../../catalogue/fields/mercariFields'
-import { categoryName } from '../frame/categoryName'
+import { brandByNumber, findBrand } from '../../catalogue/brands'
 import { GraphQLError } from './graphQL'
+import { MERCARI_SIZES, mercariFieldsOpenedBy, mercariItemFields } from './mercariFields'
+import { mercariTree } from './mercariTree'
 
 interface Answers {
   categoryId: string
@@ -17,8 +17,8 @@ export function describeAnswers({ categoryId, brandId, sizeId, customItemFields 
   if (sizes && !size) throw new GraphQLError('Please choose a size')
 
   const details: Record<string, string> = {
-    Category: categoryName('mercari', categoryId),
-    Brand: findBrand('mercari', String(brandId))?.label ?? String(brandId ?? ''),
+    Category: mercariTree.nameOf(categoryId),
+    Brand: findBrand(brandByNumber, String(brandId))?.label ?? String(brandId ?? ''),
   }
   const opened = customItemFields.flatMap(({ value }) => mercariFieldsOpenedBy(String(value)))
   for (const { id, name, isRequired, values } of [...mercariItemFields(categoryId), ...opened]) {

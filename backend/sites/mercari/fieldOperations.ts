@@ -1,10 +1,6 @@
 import { object, string } from 'yup'
-import {
-  type MercariField,
-  mercariFieldsOpenedBy,
-  mercariItemFields,
-} from '../../catalogue/fields/mercariFields'
 import type { MercariOperation } from './graphQL'
+import { type MercariField, mercariFieldsOpenedBy, mercariItemFields } from './mercariFields'
 
 const toAnswer = (fields: MercariField[]) => ({
   itemFields: fields.map(({ isRequired, ...field }) => ({ ...field, required: isRequired })),

@@ -1,4 +1,3 @@
-import { randomInt } from 'node:crypto'
 import { mixed, object, string } from 'yup'
 import { receivePhoto } from '../frame/receivePhoto'
 import { GraphQLError, type MercariOperation, ownItem } from './graphQL'
@@ -22,7 +21,7 @@ export const createListing: MercariOperation = ({ backend: { siteListings }, acc
   if (!input.photoIds.every((id) => siteListings.photo(id)))
     throw new GraphQLError('A photo was never uploaded')
   const content = { ...describeItem(input), status: 'live', sent } as const
-  const { id } = siteListings.create(account, `m${randomInt(1e10, 1e11)}`, content)
+  const { id } = siteListings.create(account, siteListings.newId('mercari'), content)
   return { createListing: { id } }
 }
 

@@ -9,7 +9,6 @@ import { pageOf } from '../frame/pageOf'
 import type { SiteSession } from '../frame/SiteAccounts'
 import type { SiteCalls, SiteEnv } from '../frame/SiteCalls'
 import { sessionSecret } from '../frame/sessionSecret'
-import { SITES } from '../frame/siteCatalogue'
 import { GraphQLError, persistedQuery } from './graphQL'
 import { MERCARI_OPERATIONS } from './mercariOperations'
 import { readGraphQLRequest } from './readGraphQLRequest'
@@ -21,7 +20,7 @@ export const mercariCalls: SiteCalls = (backend) =>
     .onError((error) => GraphQLError.from(error).toResponse())
     .get('/v1/initialize', (c) => c.json(describeSession(c.var.session)))
     .on(['GET', 'POST'], '/v1/api', async (c) => c.json({ data: await runOperation(backend, c) }))
-    .get('/mypage/deliver_address', (c) => c.html(renderNotice(SITES.mercari, 'Addresses', ABOUT_ADDRESSES)))
+    .get('/mypage/deliver_address', (c) => c.html(renderNotice(c.var.site, 'Addresses', ABOUT_ADDRESSES)))
     .get('/v1/notifications', (c) => {
       const { session } = c.var
       if (!session) return c.json({ message: 'Unauthorized' }, 401)

@@ -1,10 +1,9 @@
-import { kindOf, leavesOf } from '../categories'
-import { numericId } from '../inventedId'
-import type { Market } from '../Market'
-import { convertSize, sizesOf, systemsIn } from '../sizes'
-import type { SizeChart } from '../tables/sizeCharts'
-import { TRAITS, type Trait } from '../tables/traits'
-import type { SizeMapper } from './MarketplaceFields'
+import { numericId } from '../../catalogue/inventedId'
+import type { SizeMapper } from '../../catalogue/MarketplaceFields'
+import { convertSize, sizesOf, systemsIn } from '../../catalogue/sizes'
+import type { SizeChart } from '../../catalogue/tables/sizeCharts'
+import { TRAITS, type Trait } from '../../catalogue/tables/traits'
+import { mercariTree } from './mercariTree'
 
 // Mercari's site tells these itself; its sizes are a static file.
 
@@ -16,17 +15,17 @@ export interface MercariField {
   values: { id: string; name: string; opensFields: boolean }[]
 }
 
-const MERCARI: Market = { catalogue: 'mercari', country: 'US' }
+const REQUIRED_TRAITS = ['Focus']
 
 const ALL_TRAITS: Trait[] = [...new Set(Object.values(TRAITS).flat())]
 
 const idOf = (name: string) => numericId('mercari', name)
 
 /** One value at most: a field that follows a value is shown only while a field holds exactly that. */
-const toField = ({ name, values = [], requiredOn }: Trait): MercariField => ({
+const toField = ({ name, values = [] }: Trait): MercariField => ({
   id: idOf(name),
   name,
-  isRequired: requiredOn?.includes('mercari') ?? false,
+  isRequired: REQUIRED_TRAITS.includes(name),
   maxValues: 1,
   values: values.map((value) => ({
     id: idOf(value),
@@ -36,7 +35,7 @@ const toField = ({ name, values = [], requiredOn }: Trait): MercariField => ({
 })
 
 export function mercariItemFields(categoryId: string): MercariField[] {
-  const traits = kindOf(MERCARI, categoryId)?.traits ?? []
+  const traits = mercariTree.kindOf(categoryId)?.traits ?? []
   return traits.filter(({ values, after }) => values && !after).map(toField)
 }
 
@@ -52,8 +51,8 @@ function sizeList(chart: SizeChart) {
 
 /** By category; one without sizes has no entry. */
 export const MERCARI_SIZES = Object.fromEntries(
-  leavesOf(MERCARI).flatMap(({ id }) => {
-    const chart = kindOf(MERCARI, id)?.sizes
+  mercariTree.leaves().flatMap(({ id }) => {
+    const chart = mercariTree.kindOf(id)?.sizes
     return chart ? [[id, sizeList(chart)] as const] : []
   }),
 )

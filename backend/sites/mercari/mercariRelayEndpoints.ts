@@ -1,9 +1,9 @@
 import { mapValues } from 'es-toolkit'
 import { mixed, object, string } from 'yup'
 import { MERCARI } from '#/model/marketplaces/constants/mercari'
-import { requestSite, type SiteCall } from '../sites/requestSite'
-import type { EndpointGroup } from './WebApi'
-import { WebApiError } from './WebApiError'
+import type { EndpointGroup } from '../../webApi/WebApi'
+import { WebApiError } from '../../webApi/WebApiError'
+import { requestSite, type SiteCall } from '../requestSite'
 
 const RELAY = '/api/marketplaces/mercari'
 

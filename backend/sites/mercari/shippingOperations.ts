@@ -2,8 +2,8 @@ import { sortBy, uniqBy } from 'es-toolkit'
 import { number, object, string } from 'yup'
 import { classesFor } from '#/model/shipping/shippingClassChoice'
 import type { Backend } from '../../Backend'
-import { findCategory } from '../../catalogue/categories'
 import { GraphQLError, type MercariOperation } from './graphQL'
+import { mercariTree } from './mercariTree'
 
 const HOME = { id: '101', address1: '12 Alder Street', city: 'Portland', zipCode1: '97214' }
 const STUDIO = { id: '102', address1: '480 Juniper Avenue', city: 'Austin', zipCode1: '78704' }
@@ -54,7 +54,7 @@ const parcelQuery = object({
 /** The lightest class of each service that takes the package, the cheapest first. */
 export const availableShippingClassesV2: MercariOperation = ({ variables }) => {
   const { categoryId, packageSize, packageWeight } = parcelQuery.validateSync(variables).input
-  const category = findCategory({ catalogue: 'mercari', country: 'US' }, String(categoryId))
+  const category = mercariTree.find(String(categoryId))
   const classes = classesFor({ weight: packageWeight, volume: packageSize, category })
   const shippingClasses = sortBy(
     uniqBy(classes, (each) => each.carrierDisplayName),

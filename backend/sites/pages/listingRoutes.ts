@@ -4,12 +4,13 @@ import { html } from 'hono/html'
 import type { Backend } from '../../Backend'
 import { renderNotice, renderPage } from '../../pages/renderPage'
 import { PHOTOS_PATH, type SiteListing } from '../frame/SiteListings'
-import { SITES, type SiteName } from '../frame/siteCatalogue'
+import type { SiteName } from '../frame/SiteName'
+import { SITES } from '../sites'
 import { sellerPath } from './sellerRoutes'
 
 const LIKES_PATH = '/_likes'
 
-/** The page of each live listing, and the photos. Every other address goes on to the site's calls. */
+/** The page of each live or sold listing, and the photos. Every other address goes on to the site's calls. */
 export function listingRoutes(site: SiteName, { siteListings: listings, siteAccounts: accounts }: Backend) {
   return new Hono()
     .get(`${PHOTOS_PATH}/:id`, (c) => {
@@ -21,12 +22,12 @@ export function listingRoutes(site: SiteName, { siteListings: listings, siteAcco
       const { buyer } = await c.req.parseBody()
       if (!listing || typeof buyer !== 'string' || !buyer.trim()) return c.notFound()
       listings.like(listing, accounts.open(site, buyer))
-      return c.redirect(SITES[site].listingPath(listing.id), 303)
+      return c.redirect(listings.pathOf(listing), 303)
     })
     .get('*', (c, next) => {
       const listing = listings.atPath(site, c.req.path)
       if (!listing) return next()
-      if (listing.status === 'live') return c.html(renderListing(listing))
+      if (listing.status === 'live' || listing.status === 'sold') return c.html(renderListing(listing))
       return c.html(renderNotice(SITES[site], 'Listing not found', 'This listing is not for sale.'), 404)
     })
 }
@@ -40,11 +41,12 @@ function renderListing(listing: SiteListing) {
     html`<section>
       <div class="photos">${photos.map((photo, index) => html`<img src="${photo}" alt="Photo ${index + 1}" />`)}</div>
       <h1>${title}</h1>
+      ${listing.status === 'sold' ? html`<p role="status">This item has been sold.</p>` : ''}
       <dl>${rows.map(([label, value]) => html`<dt>${label}</dt><dd>${value}</dd>`)}</dl>
       <p class="text">${description}</p>
       <p>Sold by <a href="${sellerPath(seller)}">${seller}</a></p>
     </section>
-    ${renderInterest(listing)}`,
+    ${listing.status === 'live' ? renderInterest(listing) : ''}`,
   )
 }
 

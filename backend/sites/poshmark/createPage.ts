@@ -1,18 +1,17 @@
-import { html, raw } from 'hono/html'
-import { renderPage } from '../../pages/renderPage'
+import { html } from 'hono/html'
+import { type Brand, renderPage } from '../../pages/renderPage'
+import { scriptJson } from '../frame/pageData'
 import type { SiteSession } from '../frame/SiteAccounts'
 import { sessionSecret } from '../frame/sessionSecret'
-import { SITES } from '../frame/siteCatalogue'
 
 /** The page that tells the app who is logged in. A name with "boutique" in it is a certified boutique. */
-export function renderCreatePage(session: SiteSession | undefined) {
+export function renderCreatePage(brand: Brand, session: SiteSession | undefined) {
   const state = session ? stateOf(session) : { ui: {} }
-  const script = raw(JSON.stringify(state).replaceAll('<', '\\u003c'))
   return renderPage(
-    SITES.poshmark,
+    brand,
     'Create a listing',
     html`<section><h1>Create a listing</h1><p>On this site listings are made from the app.</p></section>
-      <script>window.__INITIAL_STATE__ = ${script};</script>`,
+      <script>window.__INITIAL_STATE__ = ${scriptJson(state)};</script>`,
   )
 }
 

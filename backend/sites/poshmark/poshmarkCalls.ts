@@ -9,7 +9,7 @@ import { signedIn } from './signedIn'
 
 export const poshmarkCalls: SiteCalls = ({ siteListings: listings }) => {
   const site = new Hono<SiteEnv>().onError((error) => PoshmarkError.from(error).toResponse())
-  site.get('/create-listing', (c) => c.html(renderCreatePage(c.var.session)))
+  site.get('/create-listing', (c) => c.html(renderCreatePage(c.var.site, c.var.session)))
   site.use('/vm-rest/*', signedIn)
   site.use('/api/*', signedIn)
   for (const calls of [postCalls, discountCalls, offerCalls]) site.route('/', calls(listings))

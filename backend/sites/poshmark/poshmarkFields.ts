@@ -1,13 +1,13 @@
 import { type CategorySpecificsV2, getScaleFieldName } from '#/model/taxonomy/categorySpecifics'
-import { kindOf } from '../categories'
-import { convertSize, sizesOf, systemsIn } from '../sizes'
-import { byId, field, REQUIRED, type SizeMapper, withScales } from './MarketplaceFields'
+import { byId, field, REQUIRED, type SizeMapper, withScales } from '../../catalogue/MarketplaceFields'
+import { convertSize, sizesOf, systemsIn } from '../../catalogue/sizes'
+import { poshmarkTree } from './poshmarkTree'
 
 const optionId = (size: string) => `size-${size}`
 
 /** Poshmark asks for the size alone: one of its own, or the seller's words. */
 export function poshmarkFields(categoryId: string): CategorySpecificsV2 {
-  const chart = kindOf({ catalogue: 'poshmark', country: 'US' }, categoryId)?.sizes
+  const chart = poshmarkTree.kindOf(categoryId)?.sizes
   if (!chart) return {}
   const options = sizesOf(chart, systemsIn('US', chart)).map((size) => ({
     id: optionId(size),

@@ -1,10 +1,10 @@
 import { array, boolean, type InferType, number, object, string } from 'yup'
 import { lookUp } from '#/model/lookUp'
 import { MAX_DESCRIPTION_LENGTH, MAX_TITLE_LENGTH, POSHMARK } from '#/model/marketplaces/constants/poshmark'
-import { categoryName } from '../frame/categoryName'
 import { formatDollars } from '../frame/formatDollars'
 import { type ListingContent, photoPath } from '../frame/SiteListings'
 import { DISCOUNTS } from './discountCalls'
+import { poshmarkTree } from './poshmarkTree'
 
 const CONDITIONS = { nwt: 'New with tags', ret: 'New with tags, boutique', not_nwt: 'Pre-owned' }
 
@@ -60,7 +60,7 @@ export function describePost(post: InferType<typeof postSchema>): ListingContent
       Brand: post.brand ?? '',
       Condition: lookUp(CONDITIONS, post.condition) ?? '',
       Color: post.colors.join(', '),
-      Category: categoryName('poshmark', sub_category ?? category ?? department),
+      Category: poshmarkTree.nameOf(sub_category ?? category ?? department),
       'Style tags': post.style_tags.join(', '),
       Shipping: lookUp(DISCOUNTS, post.seller_shipping_discount_id)?.label ?? '',
     },

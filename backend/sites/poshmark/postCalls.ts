@@ -1,4 +1,3 @@
-import { randomBytes } from 'node:crypto'
 import { Hono } from 'hono'
 import { receivePhoto } from '../frame/receivePhoto'
 import type { SiteListings } from '../frame/SiteListings'
@@ -10,7 +9,7 @@ import { ownPost, type PoshmarkEnv } from './signedIn'
 export function postCalls(listings: SiteListings) {
   return new Hono<PoshmarkEnv>()
     .post('/vm-rest/users/:userId/posts', (c) => {
-      const { id } = listings.create(c.var.account, randomBytes(12).toString('hex'))
+      const { id } = listings.create(c.var.account, listings.newId('poshmark'))
       return c.json({ id })
     })
     .post('/api/posts/:id/media/scratch', async (c) => {

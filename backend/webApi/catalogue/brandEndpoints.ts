@@ -1,15 +1,17 @@
 import { boolean, object, string } from 'yup'
 import { findBrand, searchBrands } from '../../catalogue/brands'
-import { isCatalogue } from '../../catalogue/Market'
+import { catalogueOf } from '../../catalogue/categories'
 import type { EndpointGroup } from '../WebApi'
 
 const brandQuery = object({ search: string().default(''), matchValue: boolean() })
 
 export const brandEndpoints: EndpointGroup = (api) => {
   api.get('/api/rest/v1/brand/:catalogue', (c) => {
-    const catalogue = c.req.param('catalogue')
+    const brandValue = catalogueOf(c.req.param('catalogue'))?.brandValue
     const { search, matchValue } = brandQuery.validateSync(c.var.query)
-    if (!isCatalogue(catalogue)) return c.json([])
-    return c.json(matchValue ? [findBrand(catalogue, search) ?? []].flat() : searchBrands(catalogue, search))
+    if (!brandValue) return c.json([])
+    return c.json(
+      matchValue ? [findBrand(brandValue, search) ?? []].flat() : searchBrands(brandValue, search),
+    )
   })
 }

@@ -1,15 +1,8 @@
 import { object, string } from 'yup'
-import { lookUp } from '#/model/lookUp'
 import type { Category } from '#/model/taxonomy/category'
-import { findCategory, mapCategory, searchCategories } from '../../catalogue/categories'
-import { ebayFields, type StoreCategory } from '../../catalogue/fields/ebayFields'
-import { etsyFields } from '../../catalogue/fields/etsyFields'
-import { poshmarkFields } from '../../catalogue/fields/poshmarkFields'
-import { isCatalogue } from '../../catalogue/Market'
-import type { EndpointGroup, WebApiEnv } from '../WebApi'
+import { catalogueOf, treeOf } from '../../catalogue/categories'
+import type { EndpointGroup } from '../WebApi'
 import { sellerCountry } from './sellerCountry'
-
-type Request = WebApiEnv['Variables']
 
 const ROOT = '__root'
 
@@ -31,25 +24,15 @@ const categoryEvent = object({
   marketplace_id: string().required(),
 })
 
-const toRow = ({ id, path, displayName, displayPath, isLeaf, hasChildren }: Category) => ({
+const toRow = ({ id, path, displayName, displayPath, isLeaf, hasChildren, extras }: Category) => ({
   id,
   parent_category_id_path: path.slice(0, -1),
   last_subcategory_label: displayName,
   all_category_label: displayPath,
   is_leaf: isLeaf,
   has_children: hasChildren,
+  payload_text: extras && JSON.stringify(extras),
 })
-
-function storeCategories({ documents, seller }: Request) {
-  type Connection = { user?: { Store?: { Categories?: StoreCategory[] } } }
-  return documents.get<Connection>(`users/${seller.uid}/connections/ebay`)?.user?.Store?.Categories
-}
-
-const FIELDS: Record<string, (categoryId: string, request: Request) => object> = {
-  ebay: (categoryId, request) => ebayFields(categoryId, sellerCountry(request), storeCategories(request)),
-  etsy: etsyFields,
-  poshmark: poshmarkFields,
-}
 
 /** A marketplace without a catalogue has no categories, no fields and no matches. */
 export const categoryEndpoints: EndpointGroup = (api, backend) => {
@@ -58,10 +41,7 @@ export const categoryEndpoints: EndpointGroup = (api, backend) => {
     const query = mapperQuery.validateSync(c.var.query)
     const { general_category_marketplace_id: from, marketplace_id: to } = query
     const country = sellerCountry(c.var)
-    const match =
-      isCatalogue(from) && isCatalogue(to)
-        ? mapCategory({ catalogue: from, country }, query.general_category.id, { catalogue: to, country })
-        : undefined
+    const match = treeOf(to, country)?.leafFor(treeOf(from, country)?.kindOf(query.general_category.id))
     return c.json({ match: match && toRow(match), recommendations: [] })
   })
 
@@ -75,18 +55,20 @@ export const categoryEndpoints: EndpointGroup = (api, backend) => {
 
   api.get('/api/category/specifics/:marketplace/category/:categoryId', (c) => {
     const { marketplace, categoryId } = c.req.param()
-    return c.json(lookUp(FIELDS, marketplace)?.(categoryId, c.var) ?? {})
+    const catalogue = catalogueOf(marketplace)
+    if (!catalogue) return c.json({})
+    const connection = c.var.documents.get(`users/${c.var.seller.uid}/connections/${marketplace}`)
+    return c.json(catalogue.fields(categoryId, { country: sellerCountry(c.var), connection }))
   })
 
   api.get('/api/category/:catalogue', (c) => {
-    const catalogue = c.req.param('catalogue')
-    const { parent_category_id: parentId, category_id: id, text } = searchQuery.validateSync(c.var.query)
-    if (!isCatalogue(catalogue)) return c.json([])
+    const { parent_category_id: parent, category_id: id, text } = searchQuery.validateSync(c.var.query)
+    const tree = treeOf(c.req.param('catalogue'), sellerCountry(c.var))
+    if (!tree) return c.json([])
+    if (id) return c.json([tree.find(id) ?? []].flat().map(toRow))
 
-    const market = { catalogue, country: sellerCountry(c.var) }
-    const found = id
-      ? [findCategory(market, id) ?? []].flat()
-      : searchCategories(market, parentId === ROOT ? undefined : parentId, text)
+    const parentId = parent === ROOT ? undefined : parent
+    const found = text.trim() ? tree.search(text, parentId) : tree.childrenOf(parentId)
     return c.json(found.map(toRow))
   })
 }

@@ -1,4 +1,4 @@
-import type { Country } from '../../catalogue/Market'
+import type { Country } from '../../catalogue/Country'
 import type { WebApiEnv } from '../WebApi'
 
 /** From the profile: the app's requests do not name it, or always say "US". */

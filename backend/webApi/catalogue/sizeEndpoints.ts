@@ -1,8 +1,7 @@
 import { mapValues } from 'es-toolkit'
 import { mixed, object, string } from 'yup'
-import { kindOf } from '../../catalogue/categories'
-import { isCatalogue } from '../../catalogue/Market'
-import { mapSize } from '../../catalogue/mapSize'
+import { treeIn } from '../../catalogue/Catalogue'
+import { catalogueOf, treeOf } from '../../catalogue/categories'
 import { sizesOf, systemsIn } from '../../catalogue/sizes'
 import type { EndpointGroup } from '../WebApi'
 import { sellerCountry } from './sellerCountry'
@@ -27,19 +26,22 @@ export const sizeEndpoints: EndpointGroup = (api) => {
   api.post('/api/rest/v1/size/query', async (c) => {
     const query = await sizeQuery.validate(await c.req.json())
     const country = sellerCountry(c.var)
-    const chart = kindOf({ catalogue: query.marketplace, country }, query.categoryId)?.sizes
+    const chart = treeOf(query.marketplace, country)?.kindOf(query.categoryId)?.sizes
     const values = chart ? sizesOf(chart, systemsIn(country, chart)) : []
     return c.json({ ...query, values: values.map(toOption), scales: chart?.types?.map(toOption) })
   })
 
   api.post('/api/rest/v1/size/mapper', async (c) => {
     const { size, to, categorySpecifics: offered } = await mapperQuery.validate(await c.req.json())
-    if (!isCatalogue(to.marketplace) || !to.categoryId) return c.json({})
+    const catalogue = catalogueOf(to.marketplace)
+    if (!catalogue || !to.categoryId) return c.json({})
 
-    const chosen = { size: size.option.value, type: size.scale?.value, country: sellerCountry(c.var) }
-    const found = mapSize(to.marketplace, to.categoryId, chosen)
-    // Mercari's sizes are not the web API's to know: it chooses among those that the app has sent.
-    if (to.marketplace === 'mercari' && !Object.hasOwn(offered, found.size?.[1] ?? '')) return c.json({})
+    const country = sellerCountry(c.var)
+    const chart = treeIn(country, catalogue).kindOf(to.categoryId)?.sizes
+    const found = chart
+      ? catalogue.mapSize(chart, { size: size.option.value, type: size.scale?.value, country })
+      : {}
+    if (catalogue.isToldSizes && !Object.hasOwn(offered, found.size?.[1] ?? '')) return c.json({})
     return c.json({
       match: mapValues(found, (field) => field && { id: field[0], option: { value: field[1] } }),
     })

@@ -4,6 +4,8 @@ import { localSiteOrigin } from './localAddress'
 export const MARKETPLACE_SITES = [
   'depop',
   'depop-api',
+  // The storage behind the signed addresses for Depop's photos.
+  'depop-media',
   'ebay',
   'ebay-uk',
   'ebay-api',
@@ -13,6 +15,7 @@ export const MARKETPLACE_SITES = [
   'etsy',
   'facebook',
   'facebook-mobile',
+  'facebook-upload',
   'grailed',
   // The storage bucket that takes Grailed's photos.
   'grailed-media',
@@ -31,6 +34,8 @@ export const MARKETPLACE_SITES = [
   'shopify-admin',
   // The domain under which each store has a host of its own.
   'shopify-shops',
+  // The storage that takes a store's staged photos.
+  'shopify-uploads',
   'tradesy',
   'tradesy-images',
   'vestiaire',

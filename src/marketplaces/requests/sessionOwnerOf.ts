@@ -7,6 +7,7 @@ const SESSION_OWNERS: Partial<Record<MarketplaceSite, string>> = {
   'depop-api': 'depop',
   facebook: 'facebook',
   'facebook-mobile': 'facebook',
+  'facebook-upload': 'facebook',
   grailed: 'grailed',
   kidizen: 'kidizen',
   mercari: 'mercari',

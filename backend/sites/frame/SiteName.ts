@@ -1,0 +1,4 @@
+import type { MobileMarketplace } from '#/model/marketplaces/marketplaces'
+
+/** Kidizen has an adapter, though nobody is offered it. */
+export type SiteName = MobileMarketplace | 'kidizen'

@@ -1,0 +1,16 @@
+import type { Context, Next } from 'hono'
+import { raw } from 'hono/html'
+import type { Html } from '../../pages/renderPage'
+
+/** JSON that cannot end the script element in which it stands. */
+export const scriptJson = (value: unknown) => raw(JSON.stringify(value).replaceAll('<', '\\u003c'))
+
+/** For a site's own page that is the shared one at its address, with markup that its adapter reads. */
+export async function addToSharedPage(c: Context, next: Next, markup: Html): Promise<void> {
+  await next()
+  const [page, added] = [await c.res.text(), await markup]
+  c.res = new Response(
+    page.replace('</body>', (end) => added + end),
+    c.res,
+  )
+}
