@@ -51,6 +51,11 @@ const forbidden = [
     },
   },
   {
+    name: 'stand-ins-only-through-their-table',
+    from: { path: '^backend/(?:sites/)?([^/]+)', pathNot: '^backend/sites/sites\\.ts$' },
+    to: { path: '^backend/sites/(?!frame/|pages/)[^/]+/', pathNot: '^backend/sites/$1/' },
+  },
+  {
     name: 'model-is-plain-data',
     comment: 'The back end loads the model under Node.js.',
     from: { path: '^src/model/', pathNot: TEST },
