@@ -18,6 +18,7 @@ const alias = { '^#/(.*)$': '<rootDir>/src/$1' }
 
 const phone = {
   preset: 'jest-expo',
+  testEnvironment: '<rootDir>/jest/PhoneEnvironment.js',
   resolver: 'react-native-reanimated/jest/resolver.js',
   moduleNameMapper: alias,
   transform: { '\\.mjs$': 'babel-jest' },

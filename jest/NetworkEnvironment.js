@@ -1,7 +1,7 @@
-const { TestEnvironment } = require('jest-expo/src/preset/nativeEnvironment')
+const PhoneEnvironment = require('./PhoneEnvironment')
 
 /** Expo replaces Node's `fetch` before any set-up file runs; this keeps it for `network.ts`. */
-module.exports = class NetworkEnvironment extends TestEnvironment {
+module.exports = class NetworkEnvironment extends PhoneEnvironment {
   constructor(config, context) {
     super(config, context)
     this.global.nodeGlobals = {
