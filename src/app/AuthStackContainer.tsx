@@ -1,15 +1,14 @@
 import { AuthStackScreens } from '#/navigation/AuthStackScreens'
 import { useNotificationsPermissionsEffect } from '#/navigation/useNotificationsPermissionsEffect'
 import { AuthenticatedAppProviders } from './AuthenticatedAppProviders'
-import { FieldsPage } from './kit/fields/FieldsPage'
-import { isFieldsPageWanted } from './kit/isKitPageWanted'
+import { WantedFieldsPage } from './kit/wantedPages'
 
 export function AuthStackContainer() {
   useNotificationsPermissionsEffect()
 
   return (
     <AuthenticatedAppProviders>
-      {isFieldsPageWanted ? <FieldsPage /> : <AuthStackScreens />}
+      {WantedFieldsPage ? <WantedFieldsPage /> : <AuthStackScreens />}
     </AuthenticatedAppProviders>
   )
 }

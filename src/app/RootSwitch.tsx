@@ -2,21 +2,20 @@ import { lazy, memo, Suspense } from 'react'
 import { LoadingScreen } from '#/components/loaders/LoadingScreen'
 import { useUserSelectors } from '#/core/session/userContexts'
 import { PublicStackContainer } from '#/screens/Auth/PublicStackContainer'
-import { isKitPageWanted } from './kit/isKitPageWanted'
+import { WantedKitPage } from './kit/wantedPages'
 
 // Most of the app lies behind this import, and the log-in screen waits for none of it.
 const AuthStackContainer = lazy(async () => ({
   default: (await import('./AuthStackContainer')).AuthStackContainer,
 }))
-const KitPage = lazy(async () => ({ default: (await import('./kit/KitPage')).KitPage }))
 
 export const RootSwitch = memo(function RootSwitch({ updateRequired }: { updateRequired: boolean }) {
   const { isLoggedIn, userId } = useUserSelectors()
 
-  if (isKitPageWanted)
+  if (WantedKitPage)
     return (
       <Suspense>
-        <KitPage />
+        <WantedKitPage />
       </Suspense>
     )
   if (!isLoggedIn() || updateRequired) return <PublicStackContainer updateRequired={updateRequired} />
