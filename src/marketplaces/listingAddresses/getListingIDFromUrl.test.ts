@@ -17,6 +17,7 @@ it.each([
   ['poshmark', 'US', 'https://www.poshmark.example/listing/Wool-coat-65ab?ref=a-b', '65ab'],
   ['poshmark', 'US', 'https://www.poshmark.example/listing/65ab', '65ab'],
   ['poshmark', 'US', 'https://www.poshmark.example/listing/Old-Levi%27s-501-65ab', '65ab'],
+  ['poshmark', 'US', 'javascript:alert(1)//https://www.poshmark.example/listing/65ab', ''],
   ['etsy', 'UK', 'https://www.etsy.example/uk/listing/77/coat', '77'],
   ['mercari', 'US', 'https://www.mercari.example/us/item/m42/', 'm42'],
   ['depop', 'UK', 'https://www.depop.example/products/ann-wool-coat/', 'ann-wool-coat'],

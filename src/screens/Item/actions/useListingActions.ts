@@ -3,6 +3,7 @@ import { openLink } from '#/components/messages/openLink'
 import type { ItemActionName, ItemActions } from '#/components/Popup/PopupViewProps'
 import { usePopupActions } from '#/components/Popup/popupContexts'
 import { Logger } from '#/core/context/Logger'
+import { isWebAddress } from '#/core/links/isWebAddress'
 import { useIsActionRunning } from '#/item/listing/runningActions'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { about } from './actionPopups'
@@ -44,7 +45,7 @@ export function useListingActions(marketplaceID: string, place: ActionPlace) {
       setView({ view: 'confirmMarkAsNotListed', props: { ...about(marketplaceID), onConfirm } })
     },
     viewListing() {
-      if (listing?.listingURL) return openLink(listing.listingURL)
+      if (listing?.listingURL && isWebAddress(listing.listingURL)) return openLink(listing.listingURL)
       Logger().warn("Item is listed but doesn't have listingURL", { listing: JSON.stringify(listing) })
     },
   } satisfies ItemActions

@@ -1,5 +1,6 @@
 import { TimestampConverter } from '#/core/dates/printDates'
 import { TimestampTimeAgo } from '#/core/dates/TimestampTimeAgo'
+import { isWebAddress } from '#/core/links/isWebAddress'
 import { useCountryCode } from '#/core/session/useCountryCode'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { getValidTime } from '#/model/getValidDate'
@@ -18,7 +19,7 @@ export function useInformation(marketplaceID: string) {
 
   return {
     listedID: listing?.listedID,
-    listingURL: listing?.listingURL,
+    listingURL: isWebAddress(listing?.listingURL) ? listing?.listingURL : undefined,
     status: firstStatusKey(listing?.status) ?? completeness,
     created: TimestampConverter(
       getValidTime(listing?.dateCreated) ?? getValidTime(item?.dateCreated),
