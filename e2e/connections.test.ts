@@ -198,7 +198,7 @@ test('sessions outlast a restart and a log-out, but reach neither the next selle
     await openConnections(page)
   }
   await start(page)
-  const loggedIn = page.waitForResponse(/_login$/).then((response) => response.json())
+  const loggedIn = page.waitForResponse(/_login$/)
   const poshmark = await connectByLogin(page, backend, 'poshmark')
   const mercari = await connectByLogin(page, backend, 'mercari')
 
@@ -226,6 +226,7 @@ test('sessions outlast a restart and a log-out, but reach neither the next selle
   const told = async () =>
     JSON.stringify(await Promise.all(RECORDING_SERVICES.map((service) => recorded(backend, service))))
   await expect.poll(told).toContain('Request to get marketplace user')
-  const { jwt } = parseCookies((await loggedIn).cookies)
+  const { jwt } = parseCookies(decodeURIComponent((await loggedIn).headers().location?.split('#')[1] ?? ''))
+  expect(jwt).toBeTruthy()
   expect(await told()).not.toContain(jwt)
 })

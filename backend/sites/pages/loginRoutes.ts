@@ -11,6 +11,7 @@ import { SITES } from '../sites'
 
 const REFUSED_PASSWORD = 'wrong'
 const LOGIN_PATH = '/_login'
+const WELCOME_PATH = '/_welcome'
 const LASTING = { path: '/', maxAge: 365 * 24 * 60 * 60 }
 
 export function loginRoutes(site: SiteName, login: SiteLogin, accounts: SiteAccounts) {
@@ -23,15 +24,16 @@ export function loginRoutes(site: SiteName, login: SiteLogin, accounts: SiteAcco
     .post(LOGIN_PATH, async (c) => {
       const { username, password } = await c.req.parseBody()
       if (typeof username !== 'string' || !/^\s*[^\s@]/.test(username) || password === REFUSED_PASSWORD) {
-        return c.json({ error: 'The username or password is not correct.' }, 401)
+        return c.html(renderLogin(site, 'The username or password is not correct.'), 401)
       }
       const session = accounts.logIn(accounts.open(site, username))
       for (const [name, value] of Object.entries(session.cookies)) setCookie(c, name, value, LASTING)
-      return c.json({ username: session.account.username, cookies: cookieText(session) })
+      return c.redirect(`${WELCOME_PATH}#${encodeURIComponent(cookieText(session))}`, 303)
     })
+    .get(WELCOME_PATH, (c) => c.html(renderWelcome(site)))
 }
 
-function renderLogin(site: SiteName) {
+function renderLogin(site: SiteName, refusal?: string) {
   const brand = SITES[site]
   return renderPage(
     brand,
@@ -39,31 +41,25 @@ function renderLogin(site: SiteName) {
     html`
       <form method="post" action="${LOGIN_PATH}">
         <h1>Log in to ${brand.name}</h1>
-        <p role="alert" hidden></p>
+        ${refusal && html`<p role="alert">${refusal}</p>`}
         <label>Username or email <input name="username" required autocapitalize="none" autocomplete="off" /></label>
         <label>Password <input name="password" type="password" required autocomplete="off" /></label>
         <button>Log in</button>
         <p class="hint">Any name logs in, with any password except “${REFUSED_PASSWORD}”.</p>
-      </form>
-      <section hidden><h1>Welcome back</h1><p role="status"></p></section>
+      </form>`,
+  )
+}
+
+function renderWelcome(site: SiteName) {
+  return renderPage(
+    SITES[site],
+    'Welcome back',
+    html`
+      <section><h1>Welcome back</h1><p role="status">You are logged in.</p></section>
       ${postToAppScript}
       <script>
-        const form = document.querySelector('form')
-        const refusal = document.querySelector('[role=alert]')
-        form.addEventListener('submit', async (event) => {
-          event.preventDefault()
-          const answer = await fetch(form.action, { method: 'POST', body: new FormData(form) })
-            .then((response) => response.json())
-            .catch(() => ({ error: 'The site did not answer. Please try again.' }))
-          refusal.hidden = !answer.error
-          refusal.textContent = answer.error ?? ''
-          if (answer.error) return
-          form.hidden = true
-          document.querySelector('section').hidden = false
-          document.querySelector('[role=status]').textContent = 'You are logged in as ' + answer.username + '.'
-          // A phone's app reads the cookies itself. A frame of another site may not even keep them.
-          if (window.parent !== window) postToApp('Cookie: ' + answer.cookies)
-        })
+        // A phone's app reads the cookies itself. A frame of another site may not even keep them.
+        if (window.parent !== window) postToApp('Cookie: ' + decodeURIComponent(location.hash.slice(1)))
       </script>`,
   )
 }

@@ -47,7 +47,7 @@ export function EmbeddedPage({
         onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, nativeEvent.url)}
         onNavigationStateChange={({ url }) => onNavigate?.(url)}
         onLoadProgress={({ nativeEvent }) => onLoading?.(nativeEvent.url)}
-        onLoadEnd={onLoadEnd}
+        onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent.url)}
         onError={onError}
         startInLoadingState
         renderLoading={() => <PageLoader />}

@@ -12,7 +12,8 @@ export interface EmbeddedPageProps {
   title: string
   /** A text that the page posted, and the address that it came from. */
   onMessage?(text: string, pageURL: string): void
-  onLoadEnd?(): void
+  /** A browser's frame does not tell its address. */
+  onLoadEnd?(url?: string): void
 
   // A browser's frame offers none of the following.
   /** Keeps no cookies. Otherwise the page shares the device's. */

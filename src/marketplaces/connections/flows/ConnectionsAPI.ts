@@ -5,7 +5,7 @@ import { isCookieBasedHandler } from '../isCookieBasedHandler'
 import { type AskForLogin, connect } from './connect'
 import { disconnect } from './disconnect'
 import { cookieStoreOf, type FlowDependencies } from './FlowDependencies'
-import { getUser } from './getUser'
+import { type GetUserOptions, getUser } from './getUser'
 
 /** The connection flows of one seller. */
 export function ConnectionsAPI(given: FlowDependencies) {
@@ -17,7 +17,8 @@ export function ConnectionsAPI(given: FlowDependencies) {
   return {
     connect: (marketplaceID: string, askForLogin?: AskForLogin) =>
       connect(flowNamed('connect'), marketplaceID, askForLogin),
-    getUser: (marketplaceID: string) => getUser(flowNamed('getUser'), marketplaceID),
+    getUser: (marketplaceID: string, options?: GetUserOptions) =>
+      getUser(flowNamed('getUser'), marketplaceID, options),
     disconnect: (marketplaceID: string) => disconnect(flowNamed('disconnect'), marketplaceID),
 
     async cleanAllCookies(marketplaceID: string) {

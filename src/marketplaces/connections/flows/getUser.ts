@@ -10,10 +10,16 @@ interface Found {
   cookies?: string
 }
 
+export interface GetUserOptions {
+  /** The seller is probably not logged in yet: only a session that works changes the connection. */
+  quietly?: boolean
+}
+
 /** Finds out who is logged in at the marketplace. Gives nothing without a session, null after a failure. */
 export async function getUser(
   flow: FlowDependencies,
   marketplaceID: string,
+  { quietly }: GetUserOptions = {},
 ): Promise<ConnectedAccount | undefined | null> {
   const { logger, actions } = flow
   try {
@@ -22,13 +28,14 @@ export async function getUser(
 
     const found = await (handler.type === 'api' ? fromDocument(flow, handler) : fromSession(flow, handler))
     if (!found) {
-      actions.marketplaceNotConnected({ marketplaceID })
+      if (!quietly) actions.marketplaceNotConnected({ marketplaceID })
       return undefined
     }
     flow.productAnalytics.track('Marketplace Connection Connected', { marketplace_id: marketplaceID })
     actions.marketplaceConnected({ marketplaceID, cookies: found.cookies, ...found.account })
     return found.account
   } catch (thrown) {
+    if (quietly) return null
     if (thrown instanceof MarketplaceUserNotLoggedInError) actions.marketplaceNotConnected({ marketplaceID })
     else
       actions.marketplaceConnectionError({ marketplaceID, error: handleException(thrown, undefined, logger) })

@@ -8,6 +8,7 @@ import type { ScreenProps } from '#/components/navigation/RouteParams'
 import { colors } from '#/components/theme'
 import { Logger } from '#/core/context/Logger'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
+import { useConnectionsAPI } from '#/marketplaces/connections/useConnectionsAPI'
 import { getMarketplaceDeviceUserAgentSync } from '#/marketplaces/connections/userAgent'
 import { cookieCheckerCode, FORM_SWITCHED_MESSAGE, getJSToInject, isShopifyLoginPage } from './pageScripts'
 import { useLoginCheck } from './useLoginCheck'
@@ -18,11 +19,19 @@ export function MarketplaceConnection({ route }: ScreenProps<'MarketplaceConnect
   const { marketplaceID } = route.params
   const { handler, connection } = useLoginScreen(marketplaceID)
   const onCookieChange = useLoginCheck(marketplaceID)
+  const connections = useConnectionsAPI()
   const page = useRef<EmbeddedPageHandle>(null)
 
   const { login, register } = handler.urls
   const pageScript = getJSToInject(marketplaceID)
   const injectAgain = () => pageScript && page.current?.run(pageScript)
+  const isLoginPage = (url: string) => url.includes(login) || url.includes(register)
+
+  // A log-in that ends in a redirect has set its cookies before the next page's watcher starts.
+  function onLoadEnd(url = login) {
+    page.current?.run(cookieCheckerCode)
+    void connections.getUser(marketplaceID, { quietly: isLoginPage(url) || isShopifyLoginPage(url) })
+  }
 
   function onMessage(message: string) {
     if (message === FORM_SWITCHED_MESSAGE) injectAgain()
@@ -42,9 +51,9 @@ export function MarketplaceConnection({ route }: ScreenProps<'MarketplaceConnect
           title={`${marketplaceNames(marketplaceID)} log-in`}
           userAgent={getMarketplaceDeviceUserAgentSync(marketplaceID)}
           pageScript={pageScript}
-          onNavigate={(url) => (url.includes(login) || url.includes(register)) && injectAgain()}
+          onNavigate={(url) => isLoginPage(url) && injectAgain()}
           onLoading={(url) => isShopifyLoginPage(url) && injectAgain()}
-          onLoadEnd={() => page.current?.run(cookieCheckerCode)}
+          onLoadEnd={onLoadEnd}
           onMessage={onMessage}
         />
       ) : (
