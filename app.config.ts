@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config'
-import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins'
+import { AndroidConfig, withAndroidManifest, withMainApplication } from 'expo/config-plugins'
 import { require as requireTypeScript } from 'tsx/cjs/api'
 import { version } from './package.json'
 
@@ -30,6 +30,43 @@ function withCleartext(config: ExpoConfig): ExpoConfig {
   return withAndroidManifest({ ...config, ios }, (android) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults)
     application.$['android:usesCleartextTraffic'] = 'true'
+    return android
+  })
+}
+
+/**
+ * Android's HTTP client repeats a request whose connection breaks before the answer, which can list an item
+ * twice. It never repeats a "one-shot" body that has begun to leave, and still retries everything else.
+ */
+const SEND_POSTS_ONCE = `
+    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory {
+      com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder(this).addInterceptor { chain ->
+        val request = chain.request()
+        val body = request.body
+        if (request.method != "POST" || body == null) chain.proceed(request)
+        else chain.proceed(request.newBuilder().post(object : okhttp3.RequestBody() {
+          override fun isOneShot() = true
+          override fun contentType() = body.contentType()
+          override fun contentLength() = body.contentLength()
+          override fun writeTo(sink: okio.BufferedSink) = body.writeTo(sink)
+        }).build())
+      }.build()
+    }`
+
+/** An emulator would ask for "10.0.2.2", which the bundler refuses: it admits loopback names alone. */
+const BUNDLER_ON_LOOPBACK = `
+    if (BuildConfig.DEBUG) com.facebook.react.packagerconnection.PackagerConnectionSettings(this).debugServerHost =
+      "localhost:" + resources.getInteger(R.integer.react_native_dev_server_port)`
+
+const ON_CREATE = 'super.onCreate()'
+
+/** Has the Android app run these Kotlin statements before React Native starts. */
+function withAndroidStartUp(config: ExpoConfig, statements: string[]): ExpoConfig {
+  return withMainApplication(config, (android) => {
+    const { contents } = android.modResults
+    if (!contents.includes(ON_CREATE)) throw new Error(`MainApplication has no ${ON_CREATE}`)
+    const missing = statements.filter((statement) => !contents.includes(statement))
+    android.modResults.contents = contents.replace(ON_CREATE, ON_CREATE + missing.join(''))
     return android
   })
 }
@@ -68,4 +105,6 @@ const config: ExpoConfig = {
 
 if (environment === 'prod') requireAddresses()
 
-export default environment === 'local' ? withCleartext(config) : config
+export default environment === 'local'
+  ? withAndroidStartUp(withCleartext(config), [SEND_POSTS_ONCE, BUNDLER_ON_LOOPBACK])
+  : withAndroidStartUp(config, [SEND_POSTS_ONCE])

@@ -15,7 +15,10 @@ jest.mock('expo/fetch', () => {
       if (redirect !== 'manual' || credentials !== 'omit') {
         throw new Error('A phone would follow redirects or add cookies of its own to this request')
       }
-      const { body, ...head } = await requestSite({ url, ...init })
+      const target = new URL(url)
+      if (target.hostname.endsWith('.localhost')) throw new Error('Android would not resolve this name')
+      target.host = init.headers.host ?? target.host
+      const { body, ...head } = await requestSite({ url: target.href, ...init })
       return new Response(body.length > 0 ? body : null, head)
     },
   }

@@ -28,7 +28,7 @@ async function main() {
   // Without a terminal of its own, Expo also offers no QR code for Expo Go, which cannot run this app.
   const bundler = spawn(
     process.execPath,
-    [require.resolve('expo/bin/cli'), 'start', '--port', String(basePort)],
+    [require.resolve('expo/bin/cli'), 'start', '--localhost', '--port', String(basePort)],
     {
       stdio: ['ignore', 'pipe', 'inherit'],
       env: { EXPO_OFFLINE: '1', ...process.env, EXPO_PUBLIC_TRALIX_PORT: String(basePort), FORCE_COLOR: '0' },

@@ -136,7 +136,9 @@ function watchSiteRequests() {
   let rewrite: ((body: string) => string) | undefined
 
   const spy = jest.spyOn(network, 'fetch').mockImplementation(async (url, init) => {
-    sent.push({ url, ...init } as SentRequest)
+    const request = { url, ...init } as SentRequest
+    const { host } = new URL(url)
+    sent.push({ ...request, url: url.replace(host, request.headers.host ?? host) })
     const response = await send(url, init)
     return rewrite ? new Response(rewrite(await response.text()), response) : response
   })
