@@ -5,7 +5,8 @@ import type { LocalService } from '#/core/settings/localPorts'
 import { Backend } from './Backend'
 import { dataFolder } from './dataFolder'
 import { loadDemoData } from './demo/loadDemoData'
-import { servers } from './servers'
+import { isFromStranger } from './ownAddresses'
+import { type Server, servers } from './servers'
 import { SITES } from './sites/sites'
 import { webExportServer } from './webExportServer'
 
@@ -13,6 +14,13 @@ const FAREWELL_MS = 20
 
 // Idle connections are left to the client to close: one that was too busy to notice their end would lose a request.
 const serverOptions = { keepAliveTimeout: 0 }
+
+function withoutStrangers(server: Server): Server['fetch'] {
+  return (request, ...context) =>
+    isFromStranger(request)
+      ? new Response('It serves the app alone.', { status: 403 })
+      : server.fetch(request, ...context)
+}
 
 async function main() {
   const stopping = new AbortController()
@@ -22,7 +30,7 @@ async function main() {
 
   const listeners = Object.entries(wanted).map(([service, server]) =>
     serve({
-      fetch: server(backend).fetch,
+      fetch: withoutStrangers(server(backend)),
       hostname: LOCAL_HOST,
       port: ports[service as LocalService],
       serverOptions,

@@ -1,7 +1,5 @@
 import { html, raw } from 'hono/html'
-import { localAddress, ports } from '#/core/settings/localAddress'
-
-const APP_ORIGINS = [localAddress('app'), `http://localhost:${ports.app}`]
+import { APP_ORIGINS } from '../ownAddresses'
 
 /**
  * Gives a page `postToApp(text)`, which reaches the app around it: the phone's web view, or the

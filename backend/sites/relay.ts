@@ -1,10 +1,8 @@
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
-import { ports } from '#/core/settings/localAddress'
 import { siteOfAddress } from '#/core/settings/siteOfAddress'
+import { APP_ORIGINS } from '../ownAddresses'
 import { requestSite, type SiteCall } from './requestSite'
-
-const APP_ORIGINS = ['127.0.0.1', 'localhost'].map((host) => `http://${host}:${ports.app}`)
 
 /**
  * Makes the browser build's marketplace requests, whose Cookie, Origin and Referer headers a page may not set.
