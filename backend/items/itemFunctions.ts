@@ -11,15 +11,29 @@ import { itemsPath, openItem } from './itemDocuments'
 
 const creation = object({
   type: string().oneOf(['createItem']).required(),
-  payload: object({ item: object({ generalDetails: object().required() }).required() }).required(),
+  payload: object({
+    item: object({ generalDetails: object().required() }).required(),
+    idempotencyKey: string(),
+  }).required(),
 }).strict()
 
-const copying = object({ itemID: string().required(), copyWithoutPhotos: boolean().default(false) })
+const copying = object({
+  itemID: string().required(),
+  copyWithoutPhotos: boolean().default(false),
+  idempotencyKey: string(),
+})
 
-function addItem(backend: Backend, seller: Seller, item: StoredItem): string {
+/** A repeated key adds nothing and gives the item of its first use, unless that has been deleted since. */
+function addItem(backend: Backend, seller: Seller, key: string | undefined, item: StoredItem): string {
+  const documents = backend.documents[seller.region]
+  const itemIDs = backend.records<string>('itemIDsByKey')
+  const earlierID = key && itemIDs.get(seller.uid, key)
+  if (earlierID && documents.get(`${itemsPath(seller)}/${earlierID}`)) return earlierID
+
   const itemID = randomId()
   const now = Date.now()
-  backend.documents[seller.region].set(`${itemsPath(seller)}/${itemID}`, {
+  if (key) itemIDs.set(seller.uid, itemID, key)
+  documents.set(`${itemsPath(seller)}/${itemID}`, {
     ...item,
     itemID,
     userID: seller.uid,
@@ -33,12 +47,13 @@ function addItem(backend: Backend, seller: Seller, item: StoredItem): string {
 
 export const items: CallableFunction = (data, seller, backend) => {
   if (!creation.isValidSync(data)) return { payload: { succeeded: false, message: 'This is not an item.' } }
-  return { payload: { succeeded: true, id: addItem(backend, seller, data.payload.item) } }
+  const { item, idempotencyKey } = data.payload
+  return { payload: { succeeded: true, id: addItem(backend, seller, idempotencyKey, item) } }
 }
 
 /** The copy has all that the seller entered, and nothing of what happened to the original. */
 export const copyItem: CallableFunction = (data, seller, backend) => {
-  const { itemID, copyWithoutPhotos } = copying.validateSync(data)
+  const { itemID, copyWithoutPhotos, idempotencyKey } = copying.validateSync(data)
   const { item } = openItem(backend, seller, itemID)
   const photos = copyWithoutPhotos ? { images: [] } : {}
 
@@ -48,7 +63,7 @@ export const copyItem: CallableFunction = (data, seller, backend) => {
     status: { notListed: true },
   })
 
-  const id = addItem(backend, seller, {
+  const id = addItem(backend, seller, idempotencyKey, {
     ...pick(item, ['type', 'version', 'origin', 'labels']),
     generalDetails: { ...item.generalDetails, ...photos },
     listings: mapValues(itemListings(item), unlisted) as StoredItem['listings'],

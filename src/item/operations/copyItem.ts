@@ -1,10 +1,10 @@
-import { httpsCallable } from 'firebase/functions'
 import { handleException } from '#/core/errors/handleException'
 import { TralixError } from '#/core/errors/TralixError'
 import { buildErrorMetadata } from '#/core/session/errorMetadata'
 import type { Item } from '#/model/item/Item'
 import { getItemPath } from '../document/getItemPath'
 import type { ItemDependencies } from '../ItemDependencies'
+import { requestCopy } from './requestCopy'
 import { shareWhileRunning } from './shareWhileRunning'
 import { putStatusBack, setStatusAside } from './statusDuringCopy'
 import { track } from './track'
@@ -28,7 +28,7 @@ export function copyItem(
     track(dependencies, 'Inventory Copy and Paste Process Started', properties)
     try {
       await setStatusAside(dependencies, path, item.status)
-      await httpsCallable(functions, 'copyItem')({ itemID, copyWithoutPhotos })
+      await requestCopy(functions, { itemID, copyWithoutPhotos }, item.dateLastModified)
       logger.debug('Finished item copying')
       track(dependencies, 'Inventory Copy and Paste Process Succeeded', properties)
       return item

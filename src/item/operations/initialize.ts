@@ -12,6 +12,7 @@ import { online } from '../document/itemUpdate'
 import type { ItemDependencies } from '../ItemDependencies'
 import { settleAttempts } from '../listing/attempts/settleAttempts'
 import { ItemService } from '../load/ItemService'
+import { forgetCreation } from './createItem'
 import { putStatusBack } from './statusDuringCopy'
 
 /** Starts a new item, or follows a stored one, until the function that it gives is called. */
@@ -38,6 +39,7 @@ export function initialize(dependencies: ItemDependencies, itemID: string): () =
   }
 
   actions.loadingStart()
+  forgetCreation(dependencies)
   const versions: Observable<StoredItem | Error> =
     itemID === 'new' ? of(getInitFormValues()) : follow(dependencies, itemID)
   const subscription = versions

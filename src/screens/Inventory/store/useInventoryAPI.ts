@@ -1,8 +1,8 @@
-import { httpsCallable } from 'firebase/functions'
 import { useMemo, useState } from 'react'
 import { useESClient } from '#/core/http/HTTPClientContext'
 import type { AppLogger } from '#/core/logging/createLogger'
 import { useFBApp } from '#/core/session/useFBApp'
+import { requestCopy } from '#/item/operations/requestCopy'
 import { InventoryAPI } from './InventoryAPI'
 import { useInventoryActions } from './inventoryContexts'
 
@@ -19,7 +19,7 @@ export function useInventoryAPI(givenLogger: AppLogger) {
         elastic,
         logger,
         inventoryActions,
-        copyItem: (item) => httpsCallable(app.functions, 'copyItem')(item),
+        copyItem: (item) => requestCopy(app.functions, item),
       }),
     [elastic, logger, inventoryActions, app],
   )
