@@ -5,7 +5,7 @@ import type { Item } from '#/model/item/Item'
 import type { ItemImage } from '#/model/item/ItemImage'
 import { expectAccessible } from './support/accessibility'
 import type { TestSeller } from './support/controls'
-import { goBack, openForm, openItem, openNewItem, saveButton, saveItem } from './support/editor'
+import { goBack, openForm, openItem, openNewItem, saveButton, saveItem, storedItem } from './support/editor'
 import { done, fieldRow, fillField } from './support/fields'
 import { openDraft } from './support/forms/openDraft'
 import { closeSheet, sheet, viewListing } from './support/listing'
@@ -342,4 +342,38 @@ test('suggestions mark their fields, are shuffled in, and are there at the next 
   await openForm(page, 'general')
   await expect(markers).toHaveCount(5)
   expect(await backend.controls.requests(seller, '/api/rest/v1/ai/predict')).toHaveLength(2)
+})
+
+test('two editors each add a photo and save in turn, and the item has both', async ({
+  page,
+  context,
+  backend,
+}) => {
+  const seller = await signInNewSeller(page, backend)
+  await backend.controls.addDemoInventory(seller)
+  const photos = async () => {
+    const { generalDetails, listings } = await storedItem(backend, seller, 'demo_jacket')
+    return [generalDetails.images, listings.poshmark.overrides.images ?? []]
+  }
+  const { title, images } = (await storedItem(backend, seller, 'demo_jacket')).generalDetails
+  const other = await context.newPage()
+  for (const editor of [page, other]) {
+    await editor.goto('/')
+    await openItem(editor, title)
+    await openForm(editor, 'general')
+    await addPhotos(editor, 'bag')
+  }
+
+  await saveItem(other)
+  await page.bringToFront()
+  await openPhotos(page)
+  await expect(photoTiles(page)).toHaveCount(images.length + 2)
+  await deletePhoto(page, 0)
+  await done(page)
+  await saveItem(page)
+
+  for (const list of await photos()) {
+    expect(list).toHaveLength(images.length + 1)
+    expect(list).not.toContainEqual(images[0])
+  }
 })

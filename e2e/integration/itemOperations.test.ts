@@ -1,3 +1,4 @@
+import { disableNetwork, enableNetwork } from 'firebase/firestore'
 import { lastValueFrom } from 'rxjs'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { delistErrorText } from '#/item/listing/delistAll'
@@ -24,6 +25,81 @@ afterEach(() => controls.clearFaults(bench.seller))
 
 const update = (item: Item, values: Record<string, unknown>) =>
   controls.updateDocument(bench.seller, bench.pathOf(item.itemID), values)
+
+async function itemsWithSku(sku: string) {
+  const documents = await controls.listDocuments(bench.seller, `users/${bench.seller.uid}/items`)
+  return documents.map(({ data }) => data as Item).filter((item) => item.generalDetails?.sku === sku)
+}
+
+describe('after a lost answer', () => {
+  const loseAnswerOf = (name: string) =>
+    controls.addFault(bench.seller, { function: name, effect: 'dropAnswer', times: 1 })
+  const create = (generalDetails: object) =>
+    bench.api.save({ base: getInitFormValues(), mutations: { generalDetails } })
+
+  test('creating again makes no second item, and keeps what was typed since', async () => {
+    await loseAnswerOf('items')
+    await expect(create({ sku: 'lost', title: 'Coat', notes: 'Torn' })).rejects.toThrow()
+    const { itemID } = await create({ sku: 'lost', title: 'Cape' })
+
+    expect(await itemsWithSku('lost')).toMatchObject([
+      { itemID, generalDetails: { title: 'Cape', notes: '' } },
+    ])
+  })
+
+  test('the next new item is another one', async () => {
+    await loseAnswerOf('items')
+    await expect(create({ sku: 'left' })).rejects.toThrow()
+    bench.api.initialize('new')()
+    await create({ sku: 'left' })
+
+    expect(await itemsWithSku('left')).toHaveLength(2)
+  })
+
+  test('copying again makes no second copy, but copying after a success does', async () => {
+    const item = await bench.addItem({ 'generalDetails.sku': 'twin' })
+    await loseAnswerOf('copyItem')
+    await expect(bench.api.copyItem(item, false)).rejects.toThrow()
+    await bench.api.copyItem(item, false)
+    expect(await itemsWithSku('twin')).toHaveLength(2)
+
+    await bench.api.copyItem(item, false)
+    expect(await itemsWithSku('twin')).toHaveLength(3)
+  })
+})
+
+test.each([
+  ['an added photo', ['abcm'], 'abctm'],
+  ['a deletion', ['ac'], 'act'],
+  ['a new order', ['mca'], 'mcat'],
+  ['a photo added and deleted again', ['abcm', 'ba'], 'bat'],
+])('a photo added elsewhere outlives %s, saved offline', async (_, saves, expected) => {
+  const photos = (ids: string) => [...ids].map((id) => ({ version: 3, id }))
+  const everywhere = (ids: string) => ({
+    'generalDetails.images': photos(ids),
+    'listings.ebay.overrides.images': photos(ids),
+  })
+  const { database } = bench.dependencies
+  const base = await bench.addItem(everywhere('abc'))
+  await bench.api.save({ base, mutations: {} })
+
+  await disableNetwork(database)
+  const saving = saves.map(photos).map((images) => {
+    const mutations = { generalDetails: { images }, listings: { ebay: { overrides: { images } } } }
+    return bench.api.save({ base, mutations })
+  })
+  await update(base, everywhere('abct'))
+  await enableNetwork(database)
+  await Promise.all(saving)
+
+  await eventually(async () => {
+    const { generalDetails, listings } = await bench.stored(base)
+    expect([generalDetails.images, listings.ebay.overrides.images]).toEqual([
+      photos(expected),
+      photos(expected),
+    ])
+  })
+})
 
 describe('saving', () => {
   test('a new item is created once, opened, and edited field by field', async () => {
@@ -294,12 +370,7 @@ test('a copy is made once and is listed nowhere; the original keeps its status, 
   await controls.addFault(seller, { function: 'copyItem', effect: 'fail', status: 500 })
   await expect(api.copyItem(item, false)).rejects.toThrow()
 
-  const items = (await controls.listDocuments(seller, `users/${seller.uid}/items`)).map(
-    ({ data }) => data as Item,
-  )
-  const copies = items.filter(
-    ({ itemID, generalDetails }) => generalDetails?.sku === 'copied' && itemID !== item.itemID,
-  )
+  const copies = (await itemsWithSku('copied')).filter(({ itemID }) => itemID !== item.itemID)
   expect(copies).toMatchObject([{ generalDetails: { title: COAT.title, images: [] } }])
   expect([copies[0]?.listings.ebay.status, copies[0]?.listings.ebay.listedID]).toEqual([
     { notListed: true },

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { get, useFormContext } from 'react-hook-form'
+import { defaultValuesOf } from '#/forms/values/formInternals'
 import { clearFieldError, useWriteField } from '#/forms/values/writeField'
 import { SIZE_PATHS } from './sizePaths'
 
@@ -15,7 +16,7 @@ export function useSizeFollowsCategory(categoryId: string | undefined) {
 
     // An imported size does not name its category. It is the one with which the item was stored.
     const ownerId =
-      getValues(SIZE_PATHS.categoryId) || get(control._defaultValues, `${SIZE_PATHS.category}.id`)
+      getValues(SIZE_PATHS.categoryId) || get(defaultValuesOf(control), `${SIZE_PATHS.category}.id`)
     if (ownerId === categoryId) return
 
     write(SIZE_PATHS.categoryId, categoryId)

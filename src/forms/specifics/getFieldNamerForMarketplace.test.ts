@@ -16,8 +16,9 @@ test.each([
   'on %s, the field of category %s named %s is stored where validation looks',
   (marketplace, categoryID, id, expected) => {
     const form = createFormControl()
+    form.subscribe({ formState: { values: true }, callback: () => {} })
     writeField(form, getFieldNamerForMarketplace(marketplace)(categoryID, { id }), 'x')
-    const { categorySpecifics } = form.control._formValues.listings[marketplace]
+    const { categorySpecifics } = form.getValues().listings[marketplace]
     expect(categorySpecifics).toEqual(expected)
 
     const schema = marketplace === 'ebay' ? ebayCategorySpecificsSchema : categorySpecificsSchema

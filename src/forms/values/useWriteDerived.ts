@@ -2,6 +2,7 @@ import { cloneDeep, isEqual, isPlainObject } from 'es-toolkit'
 import { useCallback } from 'react'
 import { get, set, useFormContext } from 'react-hook-form'
 import { isNothing } from '#/model/emptiness'
+import { defaultValuesOf } from './formInternals'
 import { splitKeyedPath } from './keyedPath'
 import { readField } from './readField'
 import { useWriteField } from './writeField'
@@ -17,7 +18,7 @@ export function useWriteDerived(): (name: string, value: unknown, source?: strin
 
   return useCallback(
     (name, value, source) => {
-      const defaults = control._defaultValues
+      const defaults = defaultValuesOf(control)
       const isUntouched = (path?: string) => !path || isEqual(getValues(path), get(defaults, path))
       const { path, key } = splitKeyedPath(name)
       if (isNothing(readField({ getValues }, name)) && isUntouched(path) && isUntouched(source)) {

@@ -1,6 +1,7 @@
 import { isPlainObject } from 'es-toolkit'
 import { useCallback } from 'react'
 import { type SetValueConfig, type UseFormReturn, useFormContext } from 'react-hook-form'
+import { errorsOf, validatesOnChange } from './formInternals'
 import { plainPath, splitKeyedPath } from './keyedPath'
 
 type Form = Pick<UseFormReturn, 'control' | 'getValues' | 'setValue' | 'getFieldState' | 'clearErrors'>
@@ -20,14 +21,13 @@ export function clearFieldError(form: Pick<Form, 'getFieldState' | 'clearErrors'
  * and takes back the error about the old one; a form that validates on change judges the new one instead.
  */
 export function writeField(form: Form, name: string, value: unknown, options?: SetValueConfig) {
-  const { mode } = form.control._options
-  const shouldValidate = mode === 'onChange' || mode === 'all'
+  const shouldValidate = validatesOnChange(form.control)
   const { path, key } = splitKeyedPath(name)
   const held: unknown = key === undefined ? undefined : form.getValues(path)
   const written = key === undefined ? value : { ...(isPlainObject(held) && held), [key]: value }
 
   form.setValue(path, written, { shouldDirty: true, shouldValidate, ...options })
-  if (!shouldValidate && Object.keys(form.control._formState.errors).length > 0) clearFieldError(form, name)
+  if (!shouldValidate && Object.keys(errorsOf(form.control)).length > 0) clearFieldError(form, name)
 }
 
 /** `writeField` for the enclosing form. The function keeps its identity. */

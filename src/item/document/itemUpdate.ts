@@ -5,7 +5,7 @@ import {
   getDoc,
   getDocFromCache,
   runTransaction,
-  updateDoc,
+  writeBatch,
 } from 'firebase/firestore'
 import { fieldOf } from '#/core/errors/clientErrors'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
@@ -38,12 +38,17 @@ export function itemUpdate(
   return writeFields(dependencies, path, toFieldChanges(mutations))
 }
 
-/** Past the time limit it fails with `WriteTimeoutError`, and the write stays queued. */
-export async function writeFields(dependencies: ItemDependencies, path: string, changes: FieldChange[]) {
-  const update = toUpdate(changes)
-  if (!update) return
+/**
+ * Several steps are one write, in which each builds on the last.
+ * Past the time limit it fails with `WriteTimeoutError`, and the write stays queued.
+ */
+export async function writeFields(dependencies: ItemDependencies, path: string, ...steps: FieldChange[][]) {
+  const updates = steps.map(toUpdate).filter((update) => update !== undefined)
+  if (updates.length === 0) return
   await upgradeStoredItem(dependencies, path)
-  await awaitWrite(updateDoc(doc(dependencies.database, path), ...update))
+  const batch = writeBatch(dependencies.database)
+  for (const update of updates) batch.update(doc(dependencies.database, path), ...update)
+  await awaitWrite(batch.commit())
 }
 
 /** For changes that depend on what is stored now. Never queued: it needs the network. Gives the changed item. */

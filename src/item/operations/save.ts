@@ -6,7 +6,7 @@ import {
   type ItemMutations,
   toFieldChanges,
 } from '../document/fieldChanges'
-import { writeFields } from '../document/itemUpdate'
+import { writeKeepingPhotos } from '../document/writeKeepingPhotos'
 import type { ItemDependencies } from '../ItemDependencies'
 import type { ItemFormData } from '../store/itemSelectors'
 import { completenessOf } from './completeness'
@@ -14,7 +14,7 @@ import { createItem } from './createItem'
 import { modificationDates, whileSaving } from './whileSaving'
 
 export interface SaveArgs<Base extends ItemFormData = Item> {
-  /** The stored item or the form's values. Without `itemID` the item is created. */
+  /** The item as it was before these edits. Without `itemID` the item is created. */
   base: Base
   /** The changed values alone; lists, categories and sizes whole. Nothing else is stored. */
   mutations: ItemMutations
@@ -36,7 +36,7 @@ export async function save<Base extends ItemFormData>(
   if (!edited.itemID) return createItem(dependencies, { ...edits, status }, skipNavigate)
 
   await whileSaving(dependencies, edited, (path) =>
-    writeFields(dependencies, path, [
+    writeKeepingPhotos(dependencies, path, base, [
       ...toFieldChanges({ ...edits, status }),
       ...modificationDates(activeFormID),
     ]),

@@ -2,9 +2,9 @@ import { useLayoutEffect } from 'react'
 import { get, useFormContext } from 'react-hook-form'
 import { Logger } from '#/core/context/Logger'
 import { useItemState } from '#/item/store/itemContexts'
+import { asPhotos } from '#/model/images/photoLists'
 import { useMediaAPI } from '../operations/useMediaAPI'
 import { useMediaState } from '../store/mediaContexts'
-import { asPhotos } from '../store/toMediaItems'
 
 /** Fills the field from the form when it is first shown. From then on the two are kept in step. */
 export function useInitializeMediaField(name: string) {

@@ -1,11 +1,8 @@
-import { cloneDeep, compact, isEqual } from 'es-toolkit'
+import { cloneDeep, isEqual } from 'es-toolkit'
 import { randomStr } from '#/core/text/randomStr'
 import { getImageURLToPreview } from '#/model/images/imageURLs'
 import type { ItemImage } from '#/model/item/ItemImage'
 import type { MediaItem } from './MediaItem'
-
-/** The photos of a form value. An imported list may have gaps. */
-export const asPhotos = (value: unknown): ItemImage[] => (Array.isArray(value) ? compact(value) : [])
 
 export const newMediaUID = () => randomStr(16)
 

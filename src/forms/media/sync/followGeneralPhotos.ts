@@ -1,13 +1,8 @@
 import { differenceBy, isEqual } from 'es-toolkit'
-import { getImageURLToList } from '#/model/images/imageURLs'
+import { keyOf, lineageOf } from '#/model/images/photoLists'
 import type { ItemImage } from '#/model/item/ItemImage'
 
 type Photos = readonly ItemImage[]
-
-const keyOf = (image: ItemImage) => image.id || getImageURLToList(image)
-
-/** The same for a photo before and after its edits. */
-const lineageOf = (image: ItemImage) => keyOf(image.originalImageMetadata ?? image)
 
 /**
  * A marketplace's photos after the general ones went from `previous` to `next`. A list of the seller's own

@@ -1,12 +1,13 @@
 import { cloneDeep, isEqual } from 'es-toolkit'
 import type { UseFormReturn } from 'react-hook-form'
 import { writeField } from '#/forms/values/writeField'
+import { asPhotos } from '#/model/images/photoLists'
 import type { ItemImage } from '#/model/item/ItemImage'
 import { MARKETPLACES } from '#/model/marketplaces/marketplaces'
 import { GENERAL_PHOTOS, photosPathOf } from '../photoPaths'
 import type { MediaStore } from '../store/createMediaStore'
 import { fieldRoot, storedImages } from '../store/mediaSelectors'
-import { asPhotos, toMediaItems } from '../store/toMediaItems'
+import { toMediaItems } from '../store/toMediaItems'
 import { followGeneralPhotos } from './followGeneralPhotos'
 
 type Form = Parameters<typeof writeField>[0] & Pick<UseFormReturn, 'subscribe'>

@@ -4,6 +4,7 @@ import { usePopupActions } from '#/components/Popup/popupContexts'
 import { useLatest } from '#/core/hooks/useLatest'
 import { useCategorySpecificsState } from '#/forms/specifics/store/categorySpecificsStore'
 import { specificsFor } from '#/forms/specifics/store/specificsFor'
+import { errorsOf } from '#/forms/values/formInternals'
 import { isActionRunning, whileRunning } from '#/item/listing/runningActions'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { useItemAPI } from '#/item/useItemAPI'
@@ -82,7 +83,7 @@ export function useActionDispatcher(marketplaceID: string, place: ActionPlace) {
     if (remote && connection.status !== 'connected') {
       return setView(notConnectedPopup(marketplaceID, remote.verb, removeView))
     }
-    const objections = action.publishes ? formObjections(control._formState.errors, marketplaceID) : []
+    const objections = action.publishes ? formObjections(errorsOf(control), marketplaceID) : []
     if (objections.length > 0) return setView(errorsPopup(marketplaceID, objections))
 
     let progress: PopupRequest | undefined

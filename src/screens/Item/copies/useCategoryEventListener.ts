@@ -3,6 +3,7 @@ import { get, useFormContext } from 'react-hook-form'
 import { handleException } from '#/core/errors/handleException'
 import { getLocalUserId } from '#/core/session/localSession'
 import { useCategoryValue } from '#/forms/fields/category/useCategoryValue'
+import { defaultValuesOf } from '#/forms/values/formInternals'
 import { GENERAL_CATALOGUE } from '#/marketplaces/categories/categoryRow'
 import { useCategoryAPI } from '#/marketplaces/categories/useCategoryAPI'
 import { generalDetailsPath, marketplacePath } from '#/model/fieldPaths'
@@ -20,7 +21,7 @@ export function useCategoryEventListener(marketplaceID: Marketplace): void {
   const chosenID = useCategoryValue(path)?.id
 
   const report = useEffectEvent(async (from: Category, toID: string) => {
-    const storedID = (categoryPath: string) => get(control._defaultValues, `${categoryPath}.id`)
+    const storedID = (categoryPath: string) => get(defaultValuesOf(control), `${categoryPath}.id`)
     if (from.id !== storedID(GENERAL_PATH) || toID === storedID(path)) return
     const mapped = await categoryMapper(marketplaceID)(from)
     if (mapped?.id === toID) return

@@ -42,7 +42,14 @@ describe('the edits of a form', () => {
 })
 
 describe('a new stored version', () => {
-  const base = { title: 'Coat', sku: '1', notes: 'Shelf A', weight: { pounds: '1', ounces: '0' } }
+  const photos = (ids: string) => ({ images: [...ids].map((id) => ({ id })) })
+  const base = {
+    ...photos('abc'),
+    title: 'Coat',
+    sku: '1',
+    notes: 'Shelf A',
+    weight: { pounds: '1', ounces: '0' },
+  }
 
   it.each([
     ['reaches the fields that were left alone', { title: 'Cape' }, { sku: '2' }, { title: 'Cape', sku: '2' }],
@@ -53,6 +60,12 @@ describe('a new stored version', () => {
       { title: 'Cape' },
       { notes: undefined, cost: '4' },
       { title: 'Cape', notes: undefined, cost: '4' },
+    ],
+    [
+      'adds its photos to those sorted, deleted and added here',
+      photos('mca'),
+      photos('tabc'),
+      photos('mcat'),
     ],
     [
       'does not mix two weights',

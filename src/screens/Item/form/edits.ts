@@ -1,6 +1,12 @@
 import { isEqual, isPlainObject, union } from 'es-toolkit'
+import { withPhotosAddedElsewhere } from '#/model/images/photoLists'
 
 type Values = Record<string, unknown>
+
+type Merges = Map<string, (base: unknown, mine: unknown, theirs: unknown) => unknown>
+
+/** The fields in which an edit does not simply win over a change made elsewhere. */
+const MERGES: Merges = new Map([['images', withPhotosAddedElsewhere]])
 
 /** Records that are one value to the seller. Half of one and half of another would be nonsense. */
 const WHOLE_RECORDS = new Set(['categoryV2', 'size', 'weight', 'dimensions'])
@@ -24,12 +30,19 @@ export function editsOf(base: Values, values: Values): Values {
 }
 
 /** `values` on a new base: edited fields keep the edit, and all others take the new base's value. */
-export function rebase(base: Values, values: Values, newBase: Values): Values {
+export function rebase(base: Values, values: Values, newBase: Values, merges = MERGES): Values {
   const entries = union(Object.keys(newBase), Object.keys(values)).map((key) => {
     const [before, mine, theirs] = [base[key], values[key], newBase[key]]
     if (isEqual(before, mine)) return [key, theirs]
+    const merge = merges.get(key)
+    if (merge && !isEqual(before, theirs)) return [key, merge(before, mine, theirs)]
     if (!isGroup(key, mine) || !isGroup(key, theirs)) return [key, mine]
-    return [key, rebase(isGroup(key, before) ? before : {}, mine, theirs)]
+    return [key, rebase(isGroup(key, before) ? before : {}, mine, theirs, merges)]
   })
   return Object.fromEntries(entries.filter(([, value]) => value !== undefined))
+}
+
+/** A new stored version with the gaps that the app had filled in the last one, where they are still gaps. */
+export function withFilledGaps(stored: Values, last: { version: Values; defaults: Values }): Values {
+  return rebase(last.version, stored, last.defaults, new Map())
 }

@@ -4,8 +4,9 @@ import { type FieldValues, useFormContext } from 'react-hook-form'
 import { useStore } from 'zustand'
 import { Logger } from '#/core/context/Logger'
 import { createFormStore } from '#/forms/values/createFormStore'
+import { defaultValuesOf } from '#/forms/values/formInternals'
 import { useItemSelectors } from '#/item/store/itemContexts'
-import { rebase } from './edits'
+import { rebase, withFilledGaps } from './edits'
 
 interface HeldItem {
   /** Which item the form holds: its identifier, "new", or none. */
@@ -48,8 +49,8 @@ export function useFormFollowsItem(): void {
       reset(stored)
     } else {
       // Not `reset`, which would end a submission that is under way and drop the errors.
-      const defaults = rebase(version, stored, control._defaultValues)
-      setValues(rebase(control._defaultValues, getValues(), defaults))
+      const defaults = withFilledGaps(stored, { version, defaults: defaultValuesOf(control) })
+      setValues(rebase(defaultValuesOf(control), getValues(), defaults))
       resetDefaultValues(defaults)
     }
     held.setState({ key, version: stored })

@@ -6,6 +6,7 @@ import { MediaStoreContext } from '#/forms/media/store/mediaContexts'
 import { handOverPhotos } from '#/forms/media/sync/handOver'
 import { assertNoneLags, noteLaggingCopies } from '#/forms/overrides/laggingCopies'
 import { useWaitForValues } from '#/forms/values/beforeSave'
+import { defaultValuesOf } from '#/forms/values/formInternals'
 import { applyItemMutations, type SaveArgs } from '#/item/operations/save'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { useItemAPI } from '#/item/useItemAPI'
@@ -36,7 +37,7 @@ export function useSaveItem() {
 
   async function store(base: Item, options: SaveOptions): Promise<Item> {
     const { version } = held.getState()
-    const [defaults, values] = cloneDeep([control._defaultValues, getValues()] as const)
+    const [defaults, values] = cloneDeep([defaultValuesOf(control), getValues()] as const)
     const photos = mediaStore?.getState()
     const saved = await itemAPI.save({ base, mutations: getDirtyValues(), ...options })
     if (photos && !base.itemID) handOverPhotos(saved.itemID, photos)
@@ -45,7 +46,7 @@ export function useSaveItem() {
     const current = held.getState().version
     if (current.itemID === version.itemID) {
       held.setState({ version: rebase(version, values, current) })
-      resetDefaultValues(rebase(defaults, values, control._defaultValues))
+      resetDefaultValues(rebase(defaults, values, defaultValuesOf(control)))
     }
     return saved
   }
@@ -58,7 +59,7 @@ export function useSaveItem() {
     const base = applyItemMutations(item, editsOf(latest.current.formData(), held.getState().version))
     // Gaps that the app has filled go along with edits. Only a listing needs them stored for their own sake.
     const isDue =
-      !base.itemID || hasAny(toListOn ? getDirtyValues() : editsOf(control._defaultValues, getValues()))
+      !base.itemID || hasAny(toListOn ? getDirtyValues() : editsOf(defaultValuesOf(control), getValues()))
 
     // Also beforehand: without a network the save fails here, and is made later all the same.
     if (base.itemID && lagging.length > 0) noteLaggingCopies(base.itemID, lagging)
