@@ -67,7 +67,7 @@ async function requestCreation(dependencies: ItemDependencies, entries: ItemMuta
     if (!payload?.succeeded) throw new TralixError(payload?.message || errorMessagesDict.save)
     logger.debug('Item has been created', { itemID: payload.id })
     const created = { ...item, itemID: payload.id }
-    await writeFields(dependencies, getItemPath(created), editsSince(tries, entries, created))
+    await writeFields(dependencies, getItemPath(created), ...editsSince(tries, entries, created))
     forgetCreation(dependencies)
     return created
   } catch (error) {
@@ -78,7 +78,7 @@ async function requestCreation(dependencies: ItemDependencies, entries: ItemMuta
 }
 
 /** The back end keeps the first try that reached it, and the seller may have typed on since. */
-function editsSince(tries: ItemMutations[], entries: ItemMutations, item: Item): FieldChange[] {
+function editsSince(tries: ItemMutations[], entries: ItemMutations, item: Item): FieldChange[][] {
   const isStoredEitherWay = ([path]: FieldChange) =>
     tries.every((earlier) => isEqual(get(earlier, path), get(entries, path)))
   const current = toFieldChanges(entries)
@@ -86,7 +86,7 @@ function editsSince(tries: ItemMutations[], entries: ItemMutations, item: Item):
     .flatMap((earlier) => toFieldChanges(earlier))
     .filter(([path]) => get(entries, path) === undefined)
     .map(([path]): FieldChange => [path, get(item, path) ?? deleteField()])
-  return [...takenBack, ...current.filter((change) => !isStoredEitherWay(change))]
+  return [takenBack, current.filter((change) => !isStoredEitherWay(change))]
 }
 
 function openCreatedItem({ navigation, flags }: ItemDependencies, { itemID, generalDetails }: Item) {
