@@ -1,3 +1,5 @@
+const { readdirSync } = require('node:fs')
+
 /** From the top down: a layer may import only those after it. */
 const LAYERS = [
   'app',
@@ -14,12 +16,47 @@ const LAYERS = [
 const TEST_HELPER = '\\.testing\\.tsx?$'
 const TEST = '\\.test(ing)?\\.tsx?$'
 
+const MARKETPLACES = readdirSync(`${__dirname}/src/marketplaces/adapters`).filter(
+  (name) => !name.includes('.'),
+)
+
+/** The registry of adapters, and the tables of forms, field kinds and providers. */
+const MARKETPLACE_TABLES = '^src/(marketplaces/adapters|forms/marketplaces)/[^/]+$'
+
+/** Who else may reach into one marketplace's folders. */
+const EXCEPTIONS = {
+  // A new item's eBay listing starts from the policies in the connection's document.
+  ebay: ['^src/item/useUserService\\.ts$'],
+  // The page of all fields fills Mercari's with samples.
+  mercari: ['^src/app/kit/fields/sampleFields\\.ts$'],
+}
+
 const forbidden = [
   ...LAYERS.slice(1).map((layer, index) => ({
     name: `${layer}-imports-downwards`,
     from: { path: `^src/${layer}/` },
     to: { path: `^src/(${LAYERS.slice(0, index + 1).join('|')})/` },
   })),
+  ...MARKETPLACES.map((name) => ({
+    name: `${name}-only-through-the-tables`,
+    comment: "A marketplace's adapter and form are known to the folders of its own name, and to the tables.",
+    from: { path: '^src/', pathNot: [`/${name}/`, MARKETPLACE_TABLES, TEST, ...(EXCEPTIONS[name] ?? [])] },
+    to: { path: `^src/(marketplaces/adapters|forms/marketplaces)/${name}/` },
+  })),
+  {
+    name: 'forms-ask-with-the-session',
+    comment: 'These would leave out the cookies or the user agent: see `useMarketplaceSession`.',
+    from: { path: '^src/(forms|screens)/', pathNot: TEST },
+    to: {
+      path: '^src/marketplaces/requests/(CORSWebRequest|getCookeWebRequest|createSiteClient|sendToSite)',
+    },
+  },
+  {
+    name: 'only-the-frame-holds-the-transport',
+    comment: '`sendToSite` keeps a session from strangers.',
+    from: { path: '^src/', pathNot: ['/requests/sendToSite\\.ts$', TEST] },
+    to: { path: '^src/marketplaces/requests/transport' },
+  },
   {
     name: 'no-cycles',
     from: {},

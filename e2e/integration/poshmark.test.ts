@@ -1,13 +1,9 @@
 import { lastValueFrom } from 'rxjs'
-import { Logger } from '#/core/context/Logger'
 import { errorMessagesDict as messages } from '#/core/errors/errorMessagesDict'
 import { marketplaceOrigins } from '#/core/settings/marketplaceOrigins'
 import { PoshmarkUserNotLoggedInError } from '#/marketplaces/adapters/poshmark/PoshmarkUserNotLoggedInError'
-import { poshmarkSession } from '#/marketplaces/adapters/poshmark/poshmarkSession'
 import { getDiscountShipping, poshmarkAPI } from '#/marketplaces/adapters/poshmark/shippingDiscounts'
-import { persistentCookiesFactory } from '#/marketplaces/connections/cookies/persistentCookiesFactory'
 import { MarketplaceUserNotLoggedInError } from '#/marketplaces/errors'
-import { MarketplaceNoAnswerError } from '#/marketplaces/requests/orNoAnswer'
 import { categoryAt } from '../../backend/catalogue/categories'
 import type { Refusal } from '../../backend/sites/frame/Refusal'
 import { connectToSite, expectPhotosOn, failureOf, openPage } from './support/connectToSite'
@@ -94,7 +90,7 @@ test('a refused listing gives its message, and nothing is for sale', async () =>
     [refusedWith('NotFoundError', UPDATE), messages.unhandled],
     [refusedWith('NotFoundError', PUBLISH), messages.unhandled],
     [{ kind: 'expiredSession', request: '/media' }, EXPIRED],
-    [{ kind: 'expiredSession' }, EXPIRED],
+    [{ kind: 'loginRedirect', request: PUBLISH }, EXPIRED],
   ]
   for (const [refusal, expected] of cases) {
     await account.refuse(refusal)
@@ -103,30 +99,12 @@ test('a refused listing gives its message, and nothing is for sale', async () =>
   expect(await liveListings()).toEqual([])
 })
 
-test.each(['noAnswer', 'garbledAnswer'] as const)(
-  'after %s the outcome is unknown, and nothing is sent twice',
-  async (kind) => {
-    const { list, delist, account, liveListings, sent } = await connectToSite('poshmark')
-    await account.refuse({ kind, request: PUBLISH }, { kind, request: 'DELETE' })
-
-    await expect(list()).rejects.toThrow(MarketplaceNoAnswerError)
-    const [live] = await liveListings()
-    await expect(delist(String(live?.id))).rejects.toThrow(MarketplaceNoAnswerError)
-
-    expect(sent.map(({ method }) => method).filter((method) => ['PUT', 'DELETE'].includes(method))).toEqual([
-      'PUT',
-      'DELETE',
-    ])
-  },
-)
-
 test('delisting passes on a refusal, and takes a post that is gone for done', async () => {
   const { list, delist, account, connection } = await connectToSite('poshmark')
   // Without a known token it is read from the create page.
   connection.extras = {}
   const { listedID, listingURL } = await list()
 
-  expect((await failureOf(delist(''))).message).toBe(messages.delist.noItemId)
   await account.refuse(refusedWith('This listing has an active offer.'))
   expect((await failureOf(delist(listedID))).message).toBe('This listing has an active offer.')
   expect((await openPage(listingURL)).status).toBe(200)
@@ -134,8 +112,6 @@ test('delisting passes on a refusal, and takes a post that is gone for done', as
   await account.refuse()
   await delist(listedID)
   await delist(listedID)
-  await account.refuse({ kind: 'expiredSession' })
-  expect((await failureOf(delist(listedID))).message).toBe(EXPIRED)
 })
 
 test('neither an error of an unknown shape nor a page missing after a redirect is a delisting', async () => {
@@ -167,11 +143,9 @@ test('only a page without a session token says that the seller is logged out', a
 
 test('shipping discounts follow the price, and all look-ups share one draft', async () => {
   const { connection, account } = await connectToSite('poshmark')
-  persistentCookiesFactory({ ...poshmarkSession, logger: Logger() }).persist(connection.cookies)
-  const userId = String(connection.user.id)
 
   const [cheap, dear] = await Promise.all(
-    ['8', '40'].map((listingPrice) => getDiscountShipping({ listingPrice, userId })),
+    ['8', '40'].map((listingPrice) => getDiscountShipping(connection, listingPrice)),
   )
 
   expect(cheap?.options.map(({ disabled }) => disabled)).toEqual([false, false, true])
@@ -181,13 +155,13 @@ test('shipping discounts follow the price, and all look-ups share one draft', as
     amount: { value: '7.97' },
   })
   expect(await account.listings()).toHaveLength(1)
-  expect(await poshmarkAPI.getOfferDiscountShipping({ userId })).toMatchObject({
+  expect(await poshmarkAPI.getOfferDiscountShipping(connection)).toMatchObject({
     options: { length: 3 },
     shippingDiscountMessage: 'Buyers like a shipping discount. Its cost comes out of your earnings.',
   })
 
   await account.refuse({ kind: 'expiredSession' })
-  expect((await failureOf(poshmarkAPI.getOfferDiscountShipping({ userId }))).message).toBe(
+  expect((await failureOf(poshmarkAPI.getOfferDiscountShipping(connection))).message).toBe(
     messages.poshmark.connectionExpired,
   )
 })

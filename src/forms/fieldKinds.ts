@@ -6,8 +6,6 @@ import { CheckboxField } from './fields/checkbox/CheckboxField'
 import { ColorsField } from './fields/colors/ColorsField'
 import { DateField } from './fields/date/DateField'
 import { DropdownField } from './fields/dropdown/DropdownField'
-import { EtsyListingType } from './fields/etsy/EtsyListingType'
-import { EtsyPoliceField } from './fields/etsy/EtsyPoliceField'
 import { TralixLabelsField } from './fields/labels/TralixLabelsField'
 import { DimensionsField } from './fields/parcel/DimensionsField'
 import { PackageWeightField } from './fields/parcel/PackageWeightField'
@@ -15,16 +13,10 @@ import { QuantityField } from './fields/quantity/QuantityField'
 import { SizeField } from './fields/size/SizeField'
 import { TextField } from './fields/text/TextField'
 import { UPCField } from './fields/upc/UPCField'
-import { VCProofOfOrigin } from './fields/vestiaire/VCProofOfOrigin'
-import { VCShippingField } from './fields/vestiaire/VCShippingField'
 import { MaterialsField } from './fields/words/MaterialsField'
 import { TagsField } from './fields/words/TagsField'
 import type { FieldProps, IsolatedField } from './frame/IsolatedField'
-import { MercariBrandField } from './marketplaces/mercari/MercariBrandField'
-import { MercariPayerIdField } from './marketplaces/mercari/shipping/MercariPayerIdField'
-import { ShippingLabelField } from './marketplaces/mercari/shipping/ShippingLabelField'
-import { ShipsFromField } from './marketplaces/mercari/shipping/ShipsFromField'
-import { DiscountShippingField } from './marketplaces/poshmark/DiscountShippingField'
+import { marketplaceFieldKinds } from './marketplaces/marketplaceFieldKinds'
 import { MediaField } from './media/field/MediaField'
 
 /** Every kind of field, by the `type` that its entries name. */
@@ -37,23 +29,15 @@ const fieldKinds = {
   dimensions: DimensionsField,
   dropdown: DropdownField,
   'ebay.upc': UPCField,
-  'etsy.listingType': EtsyListingType,
-  'etsy.policy': EtsyPoliceField,
   labels: TralixLabelsField,
   materials: MaterialsField,
   media: MediaField,
-  'mercari.brand': MercariBrandField,
-  'mercari.payerId': MercariPayerIdField,
-  'mercari.shippingLabel': ShippingLabelField,
-  'mercari.shippingLocal': ShipsFromField,
-  'poshmark.discountShipping': DiscountShippingField,
   quantity: QuantityField,
   size: SizeField,
   tags: TagsField,
   text: TextField,
-  'vestiaire.proofOfOrigin': VCProofOfOrigin,
-  'vestiaire.shipping': VCShippingField,
   weight: PackageWeightField,
+  ...marketplaceFieldKinds,
 }
 
 export type FieldType = keyof typeof fieldKinds

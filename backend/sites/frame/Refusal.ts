@@ -3,12 +3,14 @@ import { mapValues } from 'es-toolkit'
 /** What a site can be made to do to an account's requests, with the words of its switch. */
 export const REFUSALS = {
   expiredSession: 'Expired session (until the next log-in)',
+  loginRedirect: 'Redirect to the log-in page',
   rateLimit: 'Rate limit',
   challenge: 'Challenge page',
   botProtection: 'Bot-protection page',
   validationError: 'Validation error',
   refusedPhoto: 'Refused photo',
   garbledAnswer: 'Garbled answer (the site acts all the same)',
+  serverError: 'Server error (the site acts all the same)',
   noAnswer: 'No answer (the site acts all the same)',
 }
 

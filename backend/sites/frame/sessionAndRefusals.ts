@@ -46,12 +46,14 @@ export function sessionAndRefusals(
     }
     const refused = AT_THE_GATE.find(({ kind }) => !switches[kind] && take(kind))
     if (refused) return c.html(renderNotice(facts, refused.title, refused.text), refused.status)
+    if (login && take('loginRedirect')) return c.redirect(login.paths[0] ?? '/')
 
     c.set('session', take('expiredSession') ? undefined : session)
     c.set('takeRefusal', take)
     await next()
 
     if (take('noAnswer')) c.env.incoming.socket.destroy()
+    else if (take('serverError')) c.res = new Response('Internal Server Error', { status: 500 })
     else if (take('garbledAnswer')) c.res = new Response('{"data":{"\u0000<!--', { status: 200 })
   }
 }

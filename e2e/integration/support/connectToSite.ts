@@ -1,13 +1,15 @@
 import './startApp'
 import { createHash } from 'node:crypto'
-import { uniq } from 'es-toolkit'
+import { inspect } from 'node:util'
+import { difference, uniq } from 'es-toolkit'
 import { APIClient } from '#/core/context/APIClient'
 import { parseCookies } from '#/core/cookies/cookieText'
 import { handleException } from '#/core/errors/handleException'
 import { recordLogs } from '#/core/logging/recordLogs.testing'
 import { localAddress } from '#/core/settings/localAddress'
-import { marketplaceOrigins } from '#/core/settings/marketplaceOrigins'
+import { siteOfAddress } from '#/core/settings/siteOfAddress'
 import { marketplaceHandlerRegistry } from '#/marketplaces/adapters/marketplaceHandlerRegistry'
+import { cachedFiles } from '#/marketplaces/files/cachedFiles'
 import { fakeContext } from '#/marketplaces/handler/fakeContext.testing'
 import type { Connection, CookieHandler } from '#/marketplaces/handler/MarketplaceHandler'
 import type { Transport } from '#/marketplaces/requests/SiteRequest'
@@ -18,46 +20,47 @@ import type { Listing } from '#/model/item/Listing'
 import { requestSite } from '../../../backend/sites/requestSite'
 import { controls, type TestSeller } from '../../support/controls'
 import { siteAccount } from '../../support/siteAccount'
+import type { ContractRow } from '../contract/ContractRow'
+import { type ContractSite, contractRows } from '../contract/contractRows'
 import { signInNewSeller } from './signInNewSeller'
-
-type Site = 'mercari' | 'poshmark'
 
 type SentRequest = Parameters<Transport>[0]
 
-/** What the demo dress lacks to be listed. */
-const SPECIFICS = {
-  poshmark: { originalPrice: '120' },
-  mercari: {
-    shipping: { deliveryMethod: 'mercari_shipping', payerId: '1', carrierId: '1866', location: '97214' },
-    mercariLocalInformation: '12 Alder St Portland 97214',
-  },
-}
+const SECRET_HEADER = /csrf|xsrf|authorization|__session/
 
-const SECRET_HEADER = /csrf|xsrf|authorization/
+/** A shorter cookie is the account's number or a preference. */
+const SECRET_LENGTH = 20
+
+/** The failures that the test has seen, with all that hangs on them. */
+const failures: string[] = []
 
 const finalChecks: (() => Promise<void>)[] = []
 
-// Every test that connects also proves that it left nothing of the session where it does not belong.
+// Every test that connects also proves that it left no file, and nothing of the session where it does not belong.
 afterEach(async () => {
   try {
     for (const check of finalChecks.splice(0)) await check()
   } finally {
+    failures.length = 0
     jest.restoreAllMocks()
   }
 })
 
 /** A seller with the demo inventory, logged in to a new account on a local site, and that site's handler. */
-export async function connectToSite<S extends Site>(site: S, signedIn?: TestSeller) {
-  const seller = signedIn ?? (await signInNewSeller())
+export async function connectToSite<S extends ContractSite>(site: S, signedIn?: TestSeller) {
+  const row: ContractRow = contractRows[site]
+  const { countryCode = 'US' } = row
+  const seller = signedIn ?? (await signInNewSeller({ countryCode }))
   await controls.addDemoInventory(seller)
   const logs = recordLogs()
   const { sent, rewriteAnswers, answerNext } = watchSiteRequests()
+  const filesLeft = watchFiles()
 
   const account = siteAccount(localAddress('sites'), site)
-  const { context } = fakeContext({ userId: seller.uid, apiClient: APIClient() })
+  const { context } = fakeContext({ userId: seller.uid, apiClient: APIClient(), ...row.context?.(account) })
   const handler = marketplaceHandlerRegistry[site](context) as CookieHandler
   const session = { cookies: (await account.logIn()).cookies, userAgent: 'Phone/1.0' }
-  const connection: Connection = { ...session, ...(await handler.getUser({ ...session, countryCode: 'US' })) }
+  const connection: Connection = { ...session, ...(await handler.getUser({ ...session, countryCode })) }
 
   const items = `users/${seller.uid}/items`
   const inventory = (await controls.listDocuments(seller, items)).map(({ data }) => data as Item)
@@ -69,17 +72,19 @@ export async function connectToSite<S extends Site>(site: S, signedIn?: TestSell
       Object.entries(headers).filter(([name]) => SECRET_HEADER.test(name)),
     )
     const secrets = [
-      ...Object.values(parseCookies(session.cookies)),
+      ...Object.values(parseCookies(session.cookies)).filter(({ length }) => length >= SECRET_LENGTH),
       ...tokens.map(([, value]) => value.slice(-32)),
     ]
-    const elsewhere = sent.filter(({ url }) => !url.startsWith(marketplaceOrigins[site]))
+    const elsewhere = sent.filter(({ url }) => !row.hosts.some((host) => host === siteOfAddress(url)))
     const seen = JSON.stringify([
       logs,
-      elsewhere,
+      failures,
+      elsewhere.map(({ headers, ...request }) => [headers, bodyText(request)]),
       sent.map(({ url }) => url),
       await controls.requests(seller),
     ])
     expect(uniq(secrets).filter((secret) => seen.includes(secret))).toEqual([])
+    expect(await filesLeft()).toEqual([])
   })
 
   /** The demo dress, ready to be listed. */
@@ -94,9 +99,15 @@ export async function connectToSite<S extends Site>(site: S, signedIn?: TestSell
     )
     const changed = {
       ...listing,
+      ...row.listing,
+      categorySpecifics: { ...listing.categorySpecifics, ...row.listing.categorySpecifics },
       ...rest,
-      overrides: { ...listing.overrides, images, ...overrides },
-      marketplaceSpecifics: { ...listing.marketplaceSpecifics, ...SPECIFICS[site], ...marketplaceSpecifics },
+      overrides: { ...listing.overrides, ...row.listing.overrides, images, ...overrides },
+      marketplaceSpecifics: {
+        ...listing.marketplaceSpecifics,
+        ...row.listing.marketplaceSpecifics,
+        ...marketplaceSpecifics,
+      },
     }
     return {
       ...dress,
@@ -106,6 +117,7 @@ export async function connectToSite<S extends Site>(site: S, signedIn?: TestSell
   }
 
   return {
+    row,
     seller,
     account,
     context,
@@ -114,6 +126,8 @@ export async function connectToSite<S extends Site>(site: S, signedIn?: TestSell
     inventory,
     logs,
     sent,
+    /** The requests that hold a text, told as in a refusal. */
+    sentWith: (text: string) => sent.filter((request) => describeRequest(request).includes(text)),
     rewriteAnswers,
     answerNext,
     item,
@@ -127,6 +141,21 @@ export async function connectToSite<S extends Site>(site: S, signedIn?: TestSell
         [`listings.${site}.listedID`]: listedID,
       }),
   }
+}
+
+const bodyText = ({ body = '' }: Pick<SentRequest, 'body'>) =>
+  typeof body === 'string' ? body : Buffer.from(body).toString('latin1')
+
+function describeRequest({ method, url, body }: SentRequest) {
+  const { pathname, search } = new URL(url)
+  return `${method} ${pathname}${search} ${typeof body === 'string' ? body : ''}`
+}
+
+function watchFiles() {
+  const write = jest.spyOn(cachedFiles, 'write')
+  const remove = jest.spyOn(cachedFiles, 'remove')
+  return async () =>
+    difference(await Promise.all(write.mock.results.map(({ value }) => value)), remove.mock.calls.flat())
 }
 
 function watchSiteRequests() {
@@ -158,6 +187,7 @@ export async function failureOf(operation: Promise<unknown>) {
     () => Promise.reject(new Error('The operation was taken for a success')),
     (thrown: unknown) => thrown,
   )
+  failures.push(inspect(error, { depth: 8 }))
   return { error, message: handleException(error).rawMessage }
 }
 

@@ -3,7 +3,7 @@ import { fieldOf, type HttpError, isHttpError, isValidationError } from '#/core/
 const REDACTED = '[redacted]'
 const MAX_DEPTH = 8
 
-const SECRET = 'authorization|cookie(?!_?names)|password|token|secret|api[-_]?key|[cx]srf|jwt|dtsg'
+const SECRET = 'authorization|cookie(?!_?names)|password|token|secret|api[-_]?key|[cx]srf|jwt|dtsg|_session'
 const SECRET_NAME = new RegExp(SECRET, 'i')
 const SECRETS_IN_TEXT = [
   /(\b(?:Bearer|ApiKey) )[\w.~+/=-]+/g,

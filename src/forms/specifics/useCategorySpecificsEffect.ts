@@ -6,8 +6,7 @@ import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { unlessStale } from '#/core/hooks/unlessStale'
 import { toCategorySpecificsOptionsMap } from '#/item/listing/categorySpecificsFallback'
 import { useCategoryAPI } from '#/marketplaces/categories/useCategoryAPI'
-import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
-import { getMarketplaceDeviceUserAgentSync } from '#/marketplaces/connections/userAgent'
+import { useMarketplaceSession } from '#/marketplaces/connections/useMarketplaceSession'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
 import type { CategorySpecificsV1 } from '#/model/taxonomy/categorySpecifics'
 import { useCategorySpecificsActions, useCategorySpecificsState } from './store/categorySpecificsStore'
@@ -23,7 +22,7 @@ interface Subject {
 export function useCategorySpecificsEffect({ marketplaceID, categoryID, useSpecificsFromParent }: Subject) {
   const { getValues } = useFormContext()
   const { getCategorySpecifics } = useCategoryAPI(marketplaceID)
-  const cookies = useMarketplaceConnection(marketplaceID)?.cookies ?? ''
+  const { cookies = '', userAgent } = useMarketplaceSession(marketplaceID) ?? {}
   const hasUpcField = useIsFlagEnabled('EBAY_UPC_CATEGORY_SPECIFICS_FIELD')
   const { load } = useCategorySpecificsState()
   const { loading, setOptions, setError, reset } = useCategorySpecificsActions()
@@ -46,7 +45,7 @@ export function useCategorySpecificsEffect({ marketplaceID, categoryID, useSpeci
       listing: getValues(`listings.${marketplaceID}`),
       useSpecificsFromParent,
       cookies,
-      userAgent: getMarketplaceDeviceUserAgentSync(marketplaceID),
+      userAgent,
       onDemand,
     })
     return unlessStale(request, take, (failure) => setError(handleException(failure)))

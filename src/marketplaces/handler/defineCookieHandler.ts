@@ -1,3 +1,12 @@
+import { isHttpError } from '#/core/errors/clientErrors'
+import { getMarketplaceConnectionExpiredError } from '#/core/errors/errorMessagesDict'
+import {
+  MarketplaceConnectionExpiredError,
+  MarketplaceUserNotLoggedInError,
+  NotConnectedError,
+} from '#/marketplaces/errors'
+import { commonFailure } from '#/marketplaces/requests/refusals'
+import { TralixWebRequestError } from '#/marketplaces/requests/TralixWebRequestError'
 import { noopHandler } from './absentOperations'
 import { commonOperations, missingOperation } from './commonOperations'
 import type {
@@ -6,6 +15,8 @@ import type {
   CookieOperations,
   CookieSession,
   CookieUrls,
+  DelistArgs,
+  ListArgs,
 } from './MarketplaceHandler'
 import type { MarketplaceHandlerContext } from './MarketplaceHandlerContext'
 
@@ -16,7 +27,10 @@ type Adapter<Extras> = CookieSession & {
   operations?(context: MarketplaceHandlerContext): Partial<CookieOperations<Extras>>
 }
 
-/** An operation of the marketplace's own that the adapter does not bring fails as not implemented. */
+/**
+ * An operation of the marketplace's own that the adapter does not bring fails as not implemented.
+ * An adapter says that the session is over by throwing `MarketplaceUserNotLoggedInError` or `NotConnectedError`.
+ */
 export function defineCookieHandler<Extras = ConnectionExtras>({
   validateCookies,
   urlsFor,
@@ -25,10 +39,12 @@ export function defineCookieHandler<Extras = ConnectionExtras>({
 }: Adapter<Extras>): CookieHandlerFactory<Extras> {
   const facts = { ...adapter, type: 'non-api' } as const
   const missing = (operation: string) => missingOperation(facts.marketplaceID, operation)
+  const fail = (error: unknown) => Promise.reject(listingFailure(facts.marketplaceID, error))
 
   const factory: CookieHandlerFactory<Extras> = Object.assign((context: MarketplaceHandlerContext) => {
     // New connection records take their addresses from the factory.
     if (urlsFor) factory.urls = urlsFor(context)
+    const { list = missing('list'), delist = missing('delist'), ...own } = operations?.(context) ?? {}
     return {
       ...facts,
       urls: factory.urls,
@@ -36,11 +52,24 @@ export function defineCookieHandler<Extras = ConnectionExtras>({
       getUser: missing('getUser'),
       connect: missing('connect'),
       disconnect: noopHandler,
-      list: missing('list'),
-      delist: missing('delist'),
       ...commonOperations(facts.marketplaceID, context),
-      ...operations?.(context),
+      ...own,
+      list: (args: ListArgs<Extras>) => list(args).catch(fail),
+      delist: (args: DelistArgs<Extras>) => delist(args).catch(fail),
     }
   }, facts)
   return factory
+}
+
+function listingFailure(marketplace: string, error: unknown): unknown {
+  if (error instanceof MarketplaceUserNotLoggedInError || error instanceof NotConnectedError) {
+    // By this very message the item editor knows to mark the connection as expired.
+    return new MarketplaceConnectionExpiredError(
+      { marketplace },
+      getMarketplaceConnectionExpiredError(marketplace),
+    )
+  }
+  // A refusal of our own web API is not the marketplace's.
+  const isUnexplained = error instanceof TralixWebRequestError || (isHttpError(error) && !error.response)
+  return (isUnexplained && commonFailure(marketplace, error)) || error
 }

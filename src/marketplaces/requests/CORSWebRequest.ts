@@ -7,5 +7,5 @@ declare module '#/core/context/sharedContext' {
   }
 }
 
-/** The shared marketplace request, which brings the stored Poshmark or Mercari session by itself. */
+/** For an operation that was handed no session, as before the connections are loaded: it brings the stored one. */
 export const CORSWebRequest = sharedContext.resolve(sharedTypes.WebRequest)

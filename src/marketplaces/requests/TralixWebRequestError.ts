@@ -1,16 +1,14 @@
-import type { AxiosResponse } from 'axios'
-import { omitBy } from 'es-toolkit/object'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 
 type Headers = Record<string, unknown>
 
-export type FailedResponse = {
+type FailedResponse = {
   status: number
   statusText: string
   data: unknown
   headers: Headers
   config: { url?: string; method?: string; headers: Headers }
-  request?: { responseURL?: string }
+  request?: { responseURL?: string; isRedirected?: boolean }
 }
 
 /** A marketplace answered with a failure. Adapters read `status` and `data` to learn which. */
@@ -37,18 +35,4 @@ export class TralixWebRequestError extends Error {
   get request() {
     return this.response.request
   }
-}
-
-/** Errors end up in logs, so the copy holds nothing of the session, nor the body that was sent. */
-export function toFailedResponse({ config, headers, ...answer }: AxiosResponse): FailedResponse {
-  const { url, method } = config
-  return {
-    ...answer,
-    headers: withoutSecrets(headers),
-    config: { url, method, headers: withoutSecrets(config.headers) },
-  }
-}
-
-function withoutSecrets(headers: object): Headers {
-  return omitBy<Headers>({ ...headers }, (_, name) => /cookie|authorization|token|csrf/i.test(name))
 }

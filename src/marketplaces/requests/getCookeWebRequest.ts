@@ -1,10 +1,6 @@
 import { type AxiosRequestConfig, isAxiosError } from 'axios'
-import { getMarketplaceConnectionExpiredError } from '#/core/errors/errorMessagesDict'
-import { stringify } from '#/core/errors/stringify'
-import { marketplaceOrigins } from '#/core/settings/marketplaceOrigins'
-import { NotConnectedError } from '#/marketplaces/errors'
 import { createSiteClient } from './createSiteClient'
-import { TralixWebRequestError, toFailedResponse } from './TralixWebRequestError'
+import { TralixWebRequestError } from './TralixWebRequestError'
 
 /** Resolves with the answer's body. */
 export type SendRequest = {
@@ -23,19 +19,8 @@ export function getCookeWebRequest(
     try {
       return (await client.request(config)).data
     } catch (error) {
-      throw toRequestError(error)
+      throw isAxiosError(error) && error.response ? new TralixWebRequestError(error.response) : error
     }
   }
   return Object.assign(send, { cookies: cookie })
-}
-
-function toRequestError(error: unknown) {
-  if (!isAxiosError(error) || !error.response) return error
-  const failure = new TralixWebRequestError(toFailedResponse(error.response))
-  if (failure.status === 401 && failure.config.url?.startsWith(`${marketplaceOrigins.grailed}/api`)) {
-    return new NotConnectedError(getMarketplaceConnectionExpiredError('grailed'), {
-      originalError: stringify(failure.response),
-    })
-  }
-  return failure
 }

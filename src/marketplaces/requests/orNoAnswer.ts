@@ -8,13 +8,14 @@ export const isGatewayFailure = (status: unknown) => [502, 504, 520, 524].some((
 /** Nobody knows whether the marketplace acted on a request that publishes or takes down a listing. */
 export class MarketplaceNoAnswerError extends TralixError {
   constructor(cause?: unknown) {
-    super(errorMessagesDict.timeout, {}, TralixError.fromError(cause).ctx)
+    const { options, ctx } = TralixError.fromError(cause)
+    super(errorMessagesDict.timeout, { alertTeam: options.alertTeam }, ctx)
   }
 }
 
 /**
- * For the one request of an operation that publishes or takes down the listing, which must never be repeated.
- * A failure that the marketplace answered with passes unchanged; any other becomes `MarketplaceNoAnswerError`.
+ * For a listing that the web API publishes or takes down; an adapter's own request goes through `changeListing`.
+ * A failure that the web API answered with passes unchanged; any other becomes `MarketplaceNoAnswerError`.
  */
 export async function orNoAnswer<Answer>(request: Promise<Answer>): Promise<Answer> {
   try {

@@ -1,19 +1,21 @@
-import { fieldOf, isHttpError } from '#/core/errors/clientErrors'
-import { errorMessagesDict, getMarketplaceConnectionExpiredError } from '#/core/errors/errorMessagesDict'
+import { fieldOf, isHttpError, textFieldOf } from '#/core/errors/clientErrors'
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
-import {
-  MarketplaceConnectionExpiredError,
-  MarketplaceUnavailableError,
-  MarketplaceUserNotLoggedInError,
-} from '#/marketplaces/errors'
+import { MarketplaceUnavailableError } from '#/marketplaces/errors'
 
-export type Refusal = { status: number; data: unknown }
+export type Refusal = {
+  status: number
+  data: unknown
+  /** Of a redirect that was not followed. */
+  location?: string
+}
 
 /** The answer of a failed request, whichever request function made it; nothing when none came. */
 export function refusalOf(error: unknown): Refusal | undefined {
   const response = fieldOf(error, 'response')
   const status = fieldOf(response, 'status')
-  return typeof status === 'number' ? { status, data: fieldOf(response, 'data') } : undefined
+  const location = textFieldOf(fieldOf(response, 'headers'), 'location')
+  return typeof status === 'number' ? { status, data: fieldOf(response, 'data'), location } : undefined
 }
 
 /** The seller's words for the failures that every site has; nothing for any other. */
@@ -29,14 +31,8 @@ export function commonFailure(marketplace: string, error: unknown): TralixError 
   return TralixError.fromError(error, challenge(marketplace), { allowRetry: true }, context)
 }
 
-/**
- * For `list` and `delist`: a session that has turned out to be over becomes the very message
- * by which the item editor knows to mark the connection as expired. Any other failure stays.
- */
-export function expiredIfLoggedOut(marketplace: string, error: unknown): unknown {
-  if (!(error instanceof MarketplaceUserNotLoggedInError)) return error
-  return new MarketplaceConnectionExpiredError(
-    { marketplace },
-    getMarketplaceConnectionExpiredError(marketplace),
-  )
+/** Whether the answer is a redirect to this page, whatever the query. */
+export function redirectsTo({ location }: Refusal, page: string): boolean {
+  const pathOf = (address: string) => address.replace(/^https?:\/\/[^/]+|\/?([?#].*)?$/g, '')
+  return location !== undefined && pathOf(location) === pathOf(page)
 }

@@ -4,12 +4,15 @@ import { getCookeWebRequest, type SendRequest } from './getCookeWebRequest'
 const agentHeader = (userAgent?: string): Record<string, string> =>
   userAgent ? { 'user-agent': userAgent } : {}
 
-/** The request function of the session that an operation was handed. */
-export function sessionRequest({ cookies, userAgent }: SessionArgs): SendRequest {
-  return getCookeWebRequest(cookies, agentHeader(userAgent))
+/** The request function of the session that an operation or a form's look-up was handed. */
+export function sessionRequest(
+  { cookies, userAgent }: SessionArgs,
+  headers: Record<string, string> = {},
+): SendRequest {
+  return getCookeWebRequest(cookies, { ...agentHeader(userAgent), ...headers })
 }
 
-/** For `uploadImageFetch`, which adds nothing of a session by itself. */
+/** For `uploadFile`, which adds nothing of a session by itself. */
 export function sessionHeaders({ cookies, userAgent }: SessionArgs): Record<string, string> {
   return { Cookie: cookies, ...agentHeader(userAgent) }
 }

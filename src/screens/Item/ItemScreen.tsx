@@ -1,4 +1,4 @@
-import { ManageItemMetaProvider } from '#/forms/marketplaces/mercari/itemMeta/itemMetaStore'
+import { MarketplaceFormProviders } from '#/forms/marketplaces/MarketplaceFormProviders'
 import { MediaProvider } from '#/forms/media/MediaProvider'
 import { SizesProvider } from '#/forms/size/SizesProvider'
 import { CategorySpecificsProvider } from '#/forms/specifics/store/categorySpecificsStore'
@@ -14,9 +14,9 @@ export function ItemScreen() {
         <CategorySpecificsProvider>
           <MediaProvider>
             <AISuggestionsProvider>
-              <ManageItemMetaProvider>
+              <MarketplaceFormProviders>
                 <ItemRouter />
-              </ManageItemMetaProvider>
+              </MarketplaceFormProviders>
             </AISuggestionsProvider>
           </MediaProvider>
         </CategorySpecificsProvider>

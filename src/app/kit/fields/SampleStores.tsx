@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react'
 import { useFormContext } from 'react-hook-form'
-import { ManageItemMetaProvider } from '#/forms/marketplaces/mercari/itemMeta/itemMetaStore'
+import { MarketplaceFormProviders } from '#/forms/marketplaces/MarketplaceFormProviders'
 import { MediaProvider } from '#/forms/media/MediaProvider'
 import { useMediaStore } from '#/forms/media/store/mediaContexts'
 import { connectFormToMedia } from '#/forms/media/sync/syncPhotos'
@@ -31,7 +31,7 @@ export function SampleStores({ children }: { children: ReactNode }) {
           <MediaProvider>
             <SizeCopies />
             <PhotosFollowForm />
-            <ManageItemMetaProvider>{children}</ManageItemMetaProvider>
+            <MarketplaceFormProviders>{children}</MarketplaceFormProviders>
           </MediaProvider>
         </CategorySpecificsProvider>
       </SizesProvider>

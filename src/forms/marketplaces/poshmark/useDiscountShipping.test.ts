@@ -5,18 +5,19 @@ import { getDiscountShipping } from '#/marketplaces/adapters/poshmark/shippingDi
 import { useDiscountShipping } from './useDiscountShipping'
 
 jest.mock('#/marketplaces/adapters/poshmark/shippingDiscounts')
+const mockConnection = { cookies: 'jwt=1', user: { id: 'seller' } }
 jest.mock('#/marketplaces/connections/useConnectionState', () => ({
-  useMarketplaceConnection: () => ({ user: { id: 'seller' } }),
+  useMarketplaceConnection: () => mockConnection,
 }))
 
 test('a typed price asks for its discounts once, and those of an older price are dropped', async () => {
   jest.useFakeTimers()
   const answerFor = new Map<string, () => void>()
   const asked = jest.mocked(
-    getDiscountShipping as (query: { listingPrice: string; userId: string }) => Promise<unknown>,
+    getDiscountShipping as (session: object, listingPrice: string) => Promise<unknown>,
   )
   asked.mockImplementation(
-    ({ listingPrice }) =>
+    (_, listingPrice) =>
       new Promise((resolve) =>
         answerFor.set(listingPrice, () => resolve({ options: [{ value: listingPrice }] })),
       ),
@@ -31,7 +32,7 @@ test('a typed price asks for its discounts once, and those of an older price are
     await act(() => jest.advanceTimersByTime(300))
   }
   await act(() => jest.advanceTimersByTime(1000))
-  expect(asked.mock.calls.map(([{ listingPrice }]) => listingPrice)).toEqual(['40', '125'])
+  expect(asked.mock.calls.map(([, listingPrice]) => listingPrice)).toEqual(['40', '125'])
 
   for (const price of ['125', '40']) await act(async () => answerFor.get(price)?.())
   expect(result.current).toEqual([{ value: '125' }])

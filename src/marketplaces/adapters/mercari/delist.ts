@@ -2,7 +2,6 @@ import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 import type { DelistArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import type { MarketplaceHandlerContext } from '#/marketplaces/handler/MarketplaceHandlerContext'
-import { expiredIfLoggedOut } from '#/marketplaces/requests/refusals'
 import { requireListedID } from '#/marketplaces/shared/requireListedID'
 import { explainFailure } from './api/explainFailure'
 import { callerOf } from './api/MercariCaller'
@@ -18,6 +17,6 @@ export async function delist(context: MarketplaceHandlerContext, args: DelistArg
     if (error instanceof MercariRefusalError && saysListingIsGone(error.errors)) {
       throw TralixError.fromError(error, errorMessagesDict.delist.itemNotFound, { allowRetry: false })
     }
-    throw expiredIfLoggedOut('mercari', explainFailure(error))
+    throw explainFailure(error)
   }
 }

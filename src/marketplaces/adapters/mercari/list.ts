@@ -3,13 +3,12 @@ import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { handleException } from '#/core/errors/handleException'
 import { TralixError } from '#/core/errors/TralixError'
 import { isFlagEnabled } from '#/core/flags/isFlagEnabled'
-import type { FileReference } from '#/marketplaces/files/FileTransfer'
 import { getImagesToList } from '#/marketplaces/files/listingPhotos'
-import { photoNotUploaded, postMultipart, uploadPhotos } from '#/marketplaces/files/uploadPhotos'
+import { type Photo, photoNotUploaded, uploadFile, uploadPhotos } from '#/marketplaces/files/uploadPhotos'
 import type { ListArgs, ListResult, SessionArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import type { MarketplaceHandlerContext } from '#/marketplaces/handler/MarketplaceHandlerContext'
+import { MarketplaceNoAnswerError } from '#/marketplaces/requests/orNoAnswer'
 import { readAnswer } from '#/marketplaces/requests/readAnswer'
-import { expiredIfLoggedOut } from '#/marketplaces/requests/refusals'
 import { sessionHeaders, sessionRequest } from '#/marketplaces/requests/sessionRequest'
 import { MERCARI } from '#/model/marketplaces/constants/mercari'
 import { explainFailure } from './api/explainFailure'
@@ -29,7 +28,7 @@ export async function list(context: MarketplaceHandlerContext, args: ListArgs): 
     return { listedID, listingURL: MERCARI.createListingUrl(listedID) }
   } catch (error) {
     if (guardPageOf(error) === 'challenge') await showChallenge(context)
-    throw expiredIfLoggedOut('mercari', explainFailure(error))
+    throw explainFailure(error)
   }
 }
 
@@ -44,24 +43,22 @@ async function publish(context: MarketplaceHandlerContext, args: ListArgs): Prom
     uploadPhotos(context, images, (photo) => uploadPhoto(context, args, uploadRequest, photo)),
   ])
   const data = await runOperation(caller, createListing, toCreateInput(item, brandId, photoIds))
-  if (!data) throw new TralixError(errorMessagesDict.list.listingError, { alertTeam: true })
-  return data.createListing.id
+  if (data) return data.createListing.id
+  throw new MarketplaceNoAnswerError(
+    new TralixError(errorMessagesDict.list.listingError, { alertTeam: true }),
+  )
 }
 
 async function uploadPhoto(
   context: MarketplaceHandlerContext,
   session: SessionArgs,
   request: object,
-  photo: FileReference,
+  photo: Photo,
 ): Promise<string> {
   const { data, errors } = await withTokens(sessionRequest(session), async (apiHeaders) => {
     const headers = { ...apiHeaders, 'content-type': 'multipart/form-data', ...sessionHeaders(session) }
-    const body = await postMultipart(
-      context,
-      MERCARI.uploadImgUrl,
-      uploadParts(request, photo),
-      headers,
-    ).catch((error: unknown) => {
+    const upload = { url: MERCARI.uploadImgUrl, body: uploadParts(request, photo), headers }
+    const body = await uploadFile(context, upload).catch((error: unknown) => {
       throw explainFailure(error) instanceof TralixError ? error : photoNotUploaded(error)
     })
     return readGraphQLAnswer(body) ?? { errors: [] }

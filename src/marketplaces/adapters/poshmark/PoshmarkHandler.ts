@@ -1,6 +1,5 @@
 import { defineCookieHandler } from '#/marketplaces/handler/defineCookieHandler'
 import type { GetUserArgs } from '#/marketplaces/handler/MarketplaceHandler'
-import { expiredIfLoggedOut } from '#/marketplaces/requests/refusals'
 import { sessionRequest } from '#/marketplaces/requests/sessionRequest'
 import { delist } from './delist'
 import { fetchAccount, type PoshmarkExtras } from './fetchAccount'
@@ -21,14 +20,10 @@ export const PoshmarkHandler = defineCookieHandler<PoshmarkExtras>({
     return {
       getUser,
       connect: getUser,
-      list: (args) => list(context, args).catch(failListing),
-      delist: (args) => delist(args).catch(failListing),
+      list: (args) => list(context, args),
+      delist,
       getEligibleItemsToOffer: (args) => getEligibleItemsToOffer(context, args),
       sendOffers,
     }
   },
 })
-
-function failListing(error: unknown): never {
-  throw expiredIfLoggedOut('poshmark', error)
-}

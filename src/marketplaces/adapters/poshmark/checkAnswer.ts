@@ -1,7 +1,8 @@
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
-import { commonFailure, refusalOf } from '#/marketplaces/requests/refusals'
+import { commonFailure, type Refusal, redirectsTo, refusalOf } from '#/marketplaces/requests/refusals'
 import { PoshmarkUserNotLoggedInError } from './PoshmarkUserNotLoggedInError'
+import { poshmarkSession } from './poshmarkSession'
 import { type ErrorRecord, readErrorRecord } from './wire/requests'
 
 const messages = errorMessagesDict.poshmark
@@ -23,8 +24,20 @@ export async function checkAnswer(request: Promise<unknown>, { ifMissing }: Opti
   )
   const record = readErrorRecord(data)
   if (!record && !error) return data
-  if (ifMissing && (record?.statusCode ?? status) === 404) return ifMissing
+  if (ifMissing && saysNotFound({ status, data })) return ifMissing
   throw explainRecord(record, status) ?? commonFailure('poshmark', error) ?? unknownError(record, status)
+}
+
+export const saysNotFound = ({ status, data }: Refusal) =>
+  (readErrorRecord(data)?.statusCode ?? status) === 404
+
+/** For the request that publishes or deletes a post: the answers by which Poshmark says that it did not. */
+export function explainRefusal(answer: Refusal): Error | undefined {
+  if (redirectsTo(answer, poshmarkSession.urls.login)) return new PoshmarkUserNotLoggedInError()
+  const { status, data } = answer
+  const record = readErrorRecord(data)
+  const isRefused = record && status !== 429 && (record.statusCode ?? status) < 500
+  return explainRecord(record, status) ?? (isRefused ? unknownError(record, status) : undefined)
 }
 
 function explainRecord({ errorType, userMessage }: ErrorRecord = {}, status: number) {

@@ -1,14 +1,19 @@
 import { TralixError } from '#/core/errors/TralixError'
-import type { FileReference } from '#/marketplaces/files/FileTransfer'
 import { getImagesToList } from '#/marketplaces/files/listingPhotos'
-import { photoNotUploaded, photoPart, postMultipart, uploadPhotos } from '#/marketplaces/files/uploadPhotos'
+import {
+  type Photo,
+  photoNotUploaded,
+  photoPart,
+  uploadFile,
+  uploadPhotos,
+} from '#/marketplaces/files/uploadPhotos'
 import type { ListArgs, ListResult } from '#/marketplaces/handler/MarketplaceHandler'
 import type { MarketplaceHandlerContext } from '#/marketplaces/handler/MarketplaceHandlerContext'
-import { MarketplaceNoAnswerError, orNoAnswer } from '#/marketplaces/requests/orNoAnswer'
+import { changeListing } from '#/marketplaces/requests/changeListing'
 import { unreadable } from '#/marketplaces/requests/readAnswer'
 import { sessionHeaders, sessionRequest } from '#/marketplaces/requests/sessionRequest'
 import { POSHMARK } from '#/model/marketplaces/constants/poshmark'
-import { checkAnswer } from './checkAnswer'
+import { checkAnswer, explainRefusal } from './checkAnswer'
 import type { PoshmarkExtras } from './fetchAccount'
 import { findSize } from './findSize'
 import { createDraft, type PoshmarkWriter, poshmarkWriter } from './poshmarkWriter'
@@ -40,15 +45,11 @@ export async function list(
 async function uploadPhoto(
   context: MarketplaceHandlerContext,
   postId: string,
-  photo: FileReference,
+  photo: Photo,
   headers: Record<string, string>,
 ): Promise<string> {
-  const upload = postMultipart(
-    context,
-    POSHMARK.createImageUrl(postId),
-    [photoPart(PHOTO_PART, photo)],
-    headers,
-  )
+  const body = [photoPart(PHOTO_PART, photo)]
+  const upload = uploadFile(context, { url: POSHMARK.createImageUrl(postId), body, headers })
   const answer = await checkAnswer(upload).catch((error: unknown) => {
     throw error instanceof TralixError ? error : photoNotUploaded(error)
   })
@@ -63,6 +64,9 @@ async function fillDraft({ send }: PoshmarkWriter, postId: string, data: object)
 }
 
 async function publish({ send }: PoshmarkWriter, postId: string) {
-  const request = send({ method: 'PUT', url: POSHMARK.publishedListingUrl(postId), data: {} })
-  if (readId(await checkAnswer(orNoAnswer(request))) !== postId) throw new MarketplaceNoAnswerError()
+  await changeListing(
+    send,
+    { method: 'PUT', url: POSHMARK.publishedListingUrl(postId), data: {} },
+    { result: (body) => readId(body) === postId, refusal: explainRefusal },
+  )
 }

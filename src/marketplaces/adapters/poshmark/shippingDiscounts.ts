@@ -1,6 +1,7 @@
 import { onSignOut } from '#/core/session/localSession'
-import { CORSWebRequest } from '#/marketplaces/requests/CORSWebRequest'
+import type { Connection } from '#/marketplaces/handler/MarketplaceHandler'
 import { unreadable } from '#/marketplaces/requests/readAnswer'
+import { sessionRequest } from '#/marketplaces/requests/sessionRequest'
 import { POSHMARK } from '#/model/marketplaces/constants/poshmark'
 import { checkAnswer } from './checkAnswer'
 import { createDraft, poshmarkWriter } from './poshmarkWriter'
@@ -12,31 +13,31 @@ const draftByUser = new Map<string, Promise<string>>()
 
 onSignOut(() => draftByUser.clear())
 
-function lookUpDraft(userId: string): Promise<string> {
+function lookUpDraft(session: Connection, userId: string): Promise<string> {
   const draft =
-    draftByUser.get(userId) ?? poshmarkWriter(CORSWebRequest()).then((writer) => createDraft(writer, userId))
+    draftByUser.get(userId) ??
+    poshmarkWriter(sessionRequest(session)).then((writer) => createDraft(writer, userId))
   draftByUser.set(userId, draft)
   draft.catch(() => draftByUser.delete(userId))
   return draft
 }
 
-async function fetchDiscounts(url: string, params: object) {
-  const answer = await checkAnswer(CORSWebRequest()({ url, params, headers: siteHeaders() }), {
+async function fetchDiscounts(session: Connection, url: string, params: object) {
+  const answer = await checkAnswer(sessionRequest(session)({ url, params, headers: siteHeaders() }), {
     ifMissing: {},
   })
   return readDiscounts(answer) ?? unreadable('poshmark', 'shipping discounts')
 }
 
 /** The shipping discounts that a listing at this price may have. */
-export async function getDiscountShipping({
-  listingPrice,
-  userId,
-}: {
-  listingPrice: string
-  userId: string
-}) {
-  const params = listingDiscountParams(await lookUpDraft(userId), listingPrice)
-  const { options, defaultValue } = await fetchDiscounts(POSHMARK.getDiscountShippingUrl(userId), params)
+export async function getDiscountShipping(session: Connection, listingPrice: string) {
+  const userId = session.user.id ?? ''
+  const params = listingDiscountParams(await lookUpDraft(session, userId), listingPrice)
+  const { options, defaultValue } = await fetchDiscounts(
+    session,
+    POSHMARK.getDiscountShippingUrl(userId),
+    params,
+  )
   // The seller may have deleted the draft.
   if (options.length === 0) draftByUser.delete(userId)
 
@@ -47,9 +48,10 @@ export async function getDiscountShipping({
 
 export const poshmarkAPI = {
   /** The shipping discounts that may go with an offer. */
-  async getOfferDiscountShipping({ userId }: { userId: string }) {
+  async getOfferDiscountShipping(session: Connection) {
     const { options, message } = await fetchDiscounts(
-      POSHMARK.getOfferDiscountShippingUrl(userId),
+      session,
+      POSHMARK.getOfferDiscountShippingUrl(session.user.id ?? ''),
       OFFER_DISCOUNT_PARAMS,
     )
     return { options, shippingDiscountMessage: message }

@@ -3,7 +3,7 @@ import { toCookieString } from '#/core/cookies/cookieText'
 import type { AppLogger } from '#/core/logging/createLogger'
 import { getLocalUserId } from '#/core/session/localSession'
 import { getStorage } from '#/core/storage/getStorage'
-import { claimDeviceCookies, sessionKey } from './sellerCookies'
+import { claimDeviceCookies, sessionKey, storedCookies } from './sellerCookies'
 
 interface Options {
   logger: AppLogger
@@ -36,7 +36,7 @@ export function persistentCookiesFactory({
     async getCookies(refresh = false): Promise<string | undefined> {
       const seller = currentSeller()
       if (!seller) return undefined
-      const stored = refresh ? undefined : storage().getString(sessionKey(seller, marketplaceID))
+      const stored = refresh ? undefined : storedCookies(marketplaceID)
       if (stored) return stored
 
       const device = await claimDeviceCookies(seller, logger)

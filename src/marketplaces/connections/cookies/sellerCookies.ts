@@ -1,5 +1,6 @@
 import { PlatformCookieManager } from '#/core/cookies/PlatformCookieManager'
 import type { AppLogger } from '#/core/logging/createLogger'
+import { getLocalUserId } from '#/core/session/localSession'
 import { getStorage } from '#/core/storage/getStorage'
 
 /** Names the seller whose log-ins the device's cookies hold. */
@@ -8,6 +9,10 @@ const DEVICE_OWNER_KEY = 'deviceCookiesOwner'
 let lastClaim: Promise<unknown> = Promise.resolve()
 
 export const sessionKey = (userId: string, marketplaceID: string) => `${userId}/${marketplaceID}`
+
+/** The signed-in seller's session as it was last kept. */
+export const storedCookies = (marketplaceID: string) =>
+  getStorage('connection').getString(sessionKey(getLocalUserId(), marketplaceID))
 
 /**
  * The device's cookies, emptied first if they are another seller's. The web view has one set for

@@ -1,10 +1,15 @@
+import type { AxiosRequestConfig } from 'axios'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
+import { MarketplaceUserNotLoggedInError } from '#/marketplaces/errors'
 import { CORSWebRequest } from '#/marketplaces/requests/CORSWebRequest'
-import { MarketplaceNoAnswerError, orNoAnswer } from '#/marketplaces/requests/orNoAnswer'
+import { changeListing } from '#/marketplaces/requests/changeListing'
+import { MarketplaceNoAnswerError } from '#/marketplaces/requests/orNoAnswer'
 import { unreadable } from '#/marketplaces/requests/readAnswer'
+import { redirectsTo } from '#/marketplaces/requests/refusals'
 import { lookUp } from '#/model/lookUp'
 import { MERCARI } from '#/model/marketplaces/constants/mercari'
+import { mercariSession } from '../mercariSession'
 import {
   errorText,
   type GraphQLError,
@@ -62,20 +67,11 @@ export function sendMercariRequest(options: RequestOptions) {
   return async ({ method = 'GET', ...content }: RequestConfig): Promise<MercariAnswer> => {
     const answer = await withTokens(sendRequest, async (headers) => {
       const request = { ...content, method, url: MERCARI.apiUrl, headers }
-      const sending = sendRequest({ ...request, paramsSerializer: serializeParams }).catch(
-        (error: unknown) => {
-          if (shouldRelay(options, error)) return relayRequest(options, request)
-          throw error
-        },
-      )
-      const answer = readGraphQLAnswer(await (changesListing ? orNoAnswer(sending) : sending))
-      if (!answer && changesListing) throw new MarketplaceNoAnswerError()
-      if (answer && changesListing === 'publishes' && leavesOutcomeOpen(answer)) {
-        // A repeat could list the item twice. The seller's own next try gets fresh tokens.
-        forgetTokens()
-        throw new MarketplaceNoAnswerError(new Error(MERCARI.messageUnableAPi))
-      }
-      return answer ?? unreadable('mercari', fn)
+      const direct = { ...request, paramsSerializer: serializeParams }
+      return exchange(options, sendRequest, direct).catch((error: unknown) => {
+        if (!shouldRelay(options, error)) throw error
+        return exchange(options, () => relayRequest(options, request), request)
+      })
     })
 
     const { errors } = answer
@@ -87,4 +83,30 @@ export function sendMercariRequest(options: RequestOptions) {
     if (changesListing === 'publishes' && hasResult(answer)) return answer
     throw new MercariRefusalError(errors, options.errorMessage)
   }
+}
+
+async function exchange(
+  { changesListing, fn }: RequestOptions,
+  send: (config: AxiosRequestConfig) => Promise<unknown>,
+  request: AxiosRequestConfig,
+): Promise<MercariAnswer> {
+  if (!changesListing) return readGraphQLAnswer(await send(request)) ?? unreadable('mercari', fn)
+
+  const answer = await changeListing(send, request, {
+    // Errors are an answer too: the caller repeats the request for some of them, and throws the others.
+    result(body) {
+      const answer = readGraphQLAnswer(body)
+      return answer && (hasResult(answer) || answer.errors.length > 0) && answer
+    },
+    refusal: (answer) =>
+      redirectsTo(answer, mercariSession.urls.login)
+        ? new MarketplaceUserNotLoggedInError({ marketplace: 'mercari' })
+        : undefined,
+  })
+  if (changesListing === 'publishes' && leavesOutcomeOpen(answer)) {
+    // A repeat could list the item twice. The seller's own next try gets fresh tokens.
+    forgetTokens()
+    throw new MarketplaceNoAnswerError(new Error(MERCARI.messageUnableAPi))
+  }
+  return answer
 }

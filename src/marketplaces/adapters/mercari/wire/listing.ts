@@ -1,6 +1,6 @@
 import { array, number, object, string } from 'yup'
-import type { FileReference, MultipartPart } from '#/marketplaces/files/FileTransfer'
-import { photoPart } from '#/marketplaces/files/uploadPhotos'
+import type { MultipartPart } from '#/marketplaces/files/FileTransfer'
+import { type Photo, photoPart } from '#/marketplaces/files/uploadPhotos'
 import { MERCARI } from '#/model/marketplaces/constants/mercari'
 import { defineOperation, errorText, type GraphQLError } from './graphQL'
 
@@ -12,7 +12,7 @@ export const uploadTempListingPhotos = defineOperation({
 })
 
 /** A GraphQL multipart request: `map` says which variable the file of part "1" fills. */
-export const uploadParts = (request: object, photo: FileReference): MultipartPart[] => [
+export const uploadParts = (request: object, photo: Photo): MultipartPart[] => [
   { name: 'operations', data: JSON.stringify(request) },
   { name: 'map', data: JSON.stringify({ 1: ['variables.input.photos.0'] }) },
   photoPart('1', photo),

@@ -1,0 +1,5 @@
+import { DiscountShippingField } from './DiscountShippingField'
+
+export const poshmarkFieldKinds = {
+  'poshmark.discountShipping': DiscountShippingField,
+}

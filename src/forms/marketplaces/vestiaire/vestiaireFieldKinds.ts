@@ -1,0 +1,7 @@
+import { VCProofOfOrigin } from './VCProofOfOrigin'
+import { VCShippingField } from './VCShippingField'
+
+export const vestiaireFieldKinds = {
+  'vestiaire.proofOfOrigin': VCProofOfOrigin,
+  'vestiaire.shipping': VCShippingField,
+}
