@@ -348,6 +348,104 @@ test('without item actions, a listing is corrected by hand from its form', async
   await expect(page.getByTestId('delist-btn')).toBeEnabled()
 })
 
+/** Keeps the request that publishes on Poshmark from leaving, until `release` is called. */
+async function holdPublishing(page: Page) {
+  const [reached, released] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()]
+  await page.route('**/relay', async (route) => {
+    if (route.request().postDataBuffer()?.includes('/status/published')) {
+      reached.resolve()
+      await released.promise
+    }
+    await route.continue()
+  })
+  return { reached: reached.promise, release: released.resolve }
+}
+
+test('two tabs list once, and a third that opens the item leaves the attempt alone', async ({
+  page,
+  context,
+  backend,
+}) => {
+  const { at, open } = await openShop(page, backend, { loggedInAt: ['poshmark'] })
+  async function openTab() {
+    const tab = await context.newPage()
+    await tab.goto('/')
+    await openDemoItem(tab, 'dress')
+    return tab
+  }
+  await open('dress')
+  const second = await openTab()
+  const pressed = Promise.withResolvers<void>()
+  const mayClaim = Promise.withResolvers<void>()
+  await second.route('**/documents:commit*', async (route) => {
+    pressed.resolve()
+    await mayClaim.promise
+    await route.continue()
+  })
+  await quickAction(second, 'poshmark', 'List Item')
+  await pressed.promise
+
+  await page.bringToFront()
+  const publishing = await holdPublishing(page)
+  await quickAction(page, 'poshmark', 'List Item')
+  await publishing.reached
+  await second.bringToFront()
+  mayClaim.resolve()
+  await expect(sheet(second)).toContainText('already being listed')
+  await second.screenshot({ path: '/work/lanes/truth/a.png' }) //SHOT
+  await expectTold(second, 'This item is already being listed on Poshmark')
+
+  const third = await openTab()
+  await openForm(third, 'poshmark')
+  await expect(third.getByText('This item is being listed...')).toBeVisible()
+  publishing.release()
+  await expect(third.getByTestId('delist-btn')).toBeEnabled()
+  await expect(third.getByText('did not answer')).toBeHidden()
+  expect(await liveTitles(at('poshmark'), 'Sundress')).toHaveLength(1)
+})
+
+test('the seller settles what another device left, and what a failing site left open', async ({
+  page,
+  backend,
+}) => {
+  const { seller, at, open } = await openShop(page, backend, { loggedInAt: ['poshmark'] })
+  await backend.controls.updateDocument(seller, itemPath(seller, 'demo_dress'), {
+    'listings.poshmark.status': { listing: true },
+    'listings.poshmark.claim': { attemptID: 'elsewhere', status: 'listing', previousStatus: 'notListed' },
+    'listings.poshmark.listingAttemptMessages': [null],
+  })
+  await open('dress')
+  await openForm(page, 'poshmark')
+  await expect(page.getByText('If this does not end')).toBeVisible()
+  await page.screenshot({ path: '/work/lanes/truth/b.png' }) //SHOT
+  await press(page, 'More actions')
+  await page.waitForTimeout(600)
+  await page.screenshot({ path: '/work/lanes/truth/c.png' }) //SHOT
+  await chooseEntry(page, 'Mark as not Listed')
+  await press(page, 'Yes, proceed')
+  await expect(page.getByTestId('list-btn')).toBeEnabled()
+  await goBack(page)
+
+  const warning = 'Poshmark did not answer. The item may be listed there'
+  await at('poshmark').refuse({ kind: 'serverError', request: '/status/published', times: 1 })
+  await quickAction(page, 'poshmark', 'List Item')
+  await expectTold(page, warning)
+  await page.screenshot({ path: '/work/lanes/truth/d.png' }) //SHOT
+  await quickAction(page, 'ebay', 'List Item')
+  await expectStatuses(page, { ebay: 'Listed', poshmark: 'Not Listed' })
+  await quickAction(page, 'general', 'Delist Item')
+  await expect(sheet(page)).toContainText(warning)
+  await page.screenshot({ path: '/work/lanes/truth/e.png' }) //SHOT
+  await expectTold(page, warning)
+
+  const live = (await at('poshmark').listings()).find(({ title }) => title.includes('Sundress'))
+  await quickAction(page, 'poshmark', 'Mark as Listed')
+  await page.getByRole('textbox').fill(`${backend.site('poshmark')}/listing/${live?.id}`)
+  await press(page, 'Mark as Listed')
+  await expectStatuses(page, { poshmark: 'Listed' })
+  await expect(page.getByText(warning)).toBeHidden()
+})
+
 test('an app that is closed before the marketplace answers says so when the item is opened again', async ({
   page,
   context,

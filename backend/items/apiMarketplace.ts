@@ -1,5 +1,7 @@
 // What the web API does at the marketplaces that it serves: here, at their local sites.
 import type { ListingAttemptMessage } from '#/model/item/ListingAttemptMessage'
+import type { StableStatusKey } from '#/model/item/ListingStatus'
+import { getPrevStatus, isSold } from '#/model/listing/listingState'
 import type { Backend } from '../Backend'
 import type { Seller } from '../Seller'
 import type { RefusalKind } from '../sites/frame/Refusal'
@@ -65,7 +67,10 @@ function messagesOf(error: unknown): ListingAttemptMessage[] {
   return [{ type: 'error', message: error.message }]
 }
 
-export function listOn(job: Job, options: { previousStatusKey: string; useMarketplaceImages: boolean }) {
+export function listOn(
+  job: Job,
+  options: { previousStatusKey: StableStatusKey; useMarketplaceImages: boolean },
+) {
   const { backend, seller, marketplace, document } = job
   const {
     status,
@@ -75,6 +80,13 @@ export function listOn(job: Job, options: { previousStatusKey: string; useMarket
     lastDateListed = [],
   } = document.item.listings?.[marketplace] ?? {}
   if (status?.listed && listedID) return { listedID, listingURL }
+  if (isSold({ status }) && !isSold({ status: { [options.previousStatusKey]: true } })) {
+    return {
+      listingAttemptMessages: messagesOf(
+        new Refused('This item has sold in the meantime, so it was not listed.'),
+      ),
+    }
+  }
 
   try {
     const account = admittedAccount(job, 'list')
@@ -108,7 +120,7 @@ export function listOn(job: Job, options: { previousStatusKey: string; useMarket
   } catch (error) {
     const listingAttemptMessages = messagesOf(error)
     document.updateListing(marketplace, {
-      status: { [options.previousStatusKey]: true },
+      status: { [getPrevStatus({ status }, options.previousStatusKey)]: true },
       listingAttemptMessages,
     })
     return { listingAttemptMessages }
@@ -132,9 +144,9 @@ export function delistFrom(job: Job) {
     }
     if (live) backend.siteListings.update(live, { status: 'delisted' })
 
-    const outcome = status?.sold ? 'sold' : 'delisted'
+    const outcome = isSold({ status }) ? 'sold' : 'delisted'
     document.updateListing(marketplace, {
-      status: { [outcome]: true },
+      status: outcome === 'sold' ? status : { delisted: true },
       listedID: null,
       delistingAttemptMessages: [],
       'lastStatusDate.delisted': Date.now(),

@@ -1,11 +1,14 @@
 import { array, boolean, object, string } from 'yup'
 import { nonTransitionalStatus } from '#/model/item/ListingStatus'
+import { statusOf } from '#/model/listing/listingState'
 import { MARKETPLACES } from '#/model/marketplaces/marketplaces'
 import { delistFrom, type Job, listOn } from '../items/apiMarketplace'
 import { openItem } from '../items/itemDocuments'
 import type { Seller } from '../Seller'
 import type { WebAppMarketplace } from '../webApp/connectMarketplace'
 import type { EndpointGroup } from './WebApi'
+
+const BEGINS_FROM = { listing: ['notListed', 'delisted', 'error'], delisting: ['listed', 'error'] }
 
 const statusRequest = object({
   marketplace: string().oneOf(MARKETPLACES).required(),
@@ -40,9 +43,12 @@ export const listingEndpoints: EndpointGroup = (api, backend) => {
 
   api.put('/api/rest/v1/item/:itemID/status', async (c) => {
     const { marketplace, status } = statusRequest.validateSync(await c.req.json())
-    openItem(backend, c.var.seller, c.req.param('itemID')).updateListing(marketplace, {
-      status: { [status]: true },
-    })
+    const { item, updateListing } = openItem(backend, c.var.seller, c.req.param('itemID'))
+    const listing = item.listings?.[marketplace]
+    // A claim has set the status itself, so any other status there is newer than this request.
+    if (listing?.claim === undefined && BEGINS_FROM[status].includes(statusOf(listing))) {
+      updateListing(marketplace, { status: { [status]: true } })
+    }
     return c.json({})
   })
 

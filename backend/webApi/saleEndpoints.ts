@@ -47,7 +47,14 @@ export const saleEndpoints: EndpointGroup = (api, backend) => {
     if (!found) throw new WebApiError(404, 'There is no such sale.')
 
     const { home, sales, sale } = found
-    const corrected: SaleRecord = { ...sale, ...saleFormItem.saleRecord, id: saleId }
+    const details: SaleRecord = saleFormItem.saleRecord
+    // A quantity would say that the sale's stock has been taken, which the app does after this request.
+    const corrected = {
+      ...sale,
+      ...details,
+      id: saleId,
+      quantity: sale.quantity && (details.quantity ?? sale.quantity),
+    }
     update([[[...home, 'sales'], sales.map((each) => (each === sale ? corrected : each))]])
     if (sale.event_id) eventStates.set(c.var.seller.uid, 'DETAILS_ADDED', sale.event_id)
     return c.json({})

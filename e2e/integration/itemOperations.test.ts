@@ -266,6 +266,7 @@ describe('sales', () => {
     const item = await bench.addItem({
       'generalDetails.quantity': '3',
       'listings.ebay.overrides.quantity': '3',
+      'listings.poshmark.overrides.quantity': '3',
     })
     const meanwhile = { id: 'detected', quantity: 1 }
     await update(item, { 'listings.ebay.status': { listed: true }, 'listings.poshmark.sales': [meanwhile] })
@@ -327,6 +328,31 @@ describe('sales', () => {
     })
   })
 
+  test('two sales from the same sight of two units leave none, and end the listing where the last sold', async () => {
+    const item = await bench.addItem({
+      'generalDetails.quantity': '2',
+      'listings.ebay.overrides.quantity': '2',
+      'listings.ebay.status': { listed: true },
+    })
+    const afterwards = await Promise.all([sell(item, 'ebay'), sell(item, 'ebay', { dateSold: '2026-05-02' })])
+
+    expect(afterwards.map(({ generalDetails }) => generalDetails.quantity).sort()).toEqual(['0', '1'])
+    expect((await bench.stored(item)).listings.ebay).toMatchObject({
+      status: { sold: true },
+      sales: [{}, {}],
+    })
+  })
+
+  test('a detected sale takes its stock once, and cannot be corrected when it is gone', async () => {
+    const detected: SaleRecord = { id: 'd2', source: 'saleEvent', event_id: 'e2', marketplace: 'etsy' }
+    const item = await bench.addItem({ 'generalDetails.quantity': '3', 'listings.etsy.sales': [detected] })
+    await sell(item, 'etsy', {}, detected)
+    expect((await sell(item, 'etsy', {}, detected)).generalDetails.quantity).toBe('2')
+
+    await update(item, { 'listings.etsy.sales': [] })
+    await expect(sell(item, 'etsy', {}, { id: 'd2', quantity: 1 })).rejects.toThrow('has been deleted')
+  })
+
   test('a brand typed for a sale on Mercari is stored there by its number', async () => {
     const sold = await sell(await bench.addItem(), 'mercari', { brand: 'Fernbrook' })
     expect(sold.generalDetails.brand).toBe('Fernbrook')
@@ -345,7 +371,10 @@ describe('sales', () => {
 
   test('the details of a detected sale reach the web API and the item', async () => {
     const detected: SaleRecord = { id: 'd1', source: 'saleEvent', event_id: 'e1', marketplace: 'etsy' }
-    const item = await bench.addItem({ 'listings.etsy.sales': [detected] })
+    const item = await bench.addItem({
+      'listings.etsy.sales': [detected],
+      'listings.etsy.status': { listed: true },
+    })
     const newListingsQuantity = [{ marketplace: 'etsy', quantity: 0, status: 'sold' as const }]
     await sell(item, 'etsy', { newListingsQuantity }, detected)
 

@@ -1,11 +1,16 @@
-import { disableNetwork, enableNetwork, waitForPendingWrites } from 'firebase/firestore'
+import { disableNetwork, enableNetwork } from 'firebase/firestore'
+import { lastValueFrom } from 'rxjs'
 import { errorMessagesDict, getMarketplaceConnectionExpiredError } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
+import * as localSession from '#/core/session/localSession'
 import { getStorage } from '#/core/storage/getStorage'
+import { ItemAPI } from '#/item/ItemAPI'
+import { delistErrorText } from '#/item/listing/delistAll'
 import type { ListingConnection } from '#/item/listing/listingRules'
 import type { CookieHandler } from '#/marketplaces/handler/MarketplaceHandler'
 import { orNoAnswer } from '#/marketplaces/requests/orNoAnswer'
 import type { Item } from '#/model/item/Item'
+import { isMobileMarketplace, MARKETPLACES } from '#/model/marketplaces/marketplaces'
 import type { Fault } from '../../backend/controls/Faults'
 import { controls } from '../support/controls'
 import { eventually, type ItemBench, itemBench } from './support/itemBench'
@@ -107,7 +112,7 @@ describe('on a marketplace that the app drives', () => {
   async function closeApp() {
     notesAtClosing = allNotes()
     await refuseWrites()
-    throw new Error('closed')
+    return loseAnswer()
   }
 
   interface Break {
@@ -161,8 +166,7 @@ describe('on a marketplace that the app drives', () => {
         at: 'a refusal and every write',
         arrange: on({ before: () => refuseWrites().then(refuse) }),
         acted: false,
-        returned: 'rejected',
-        kept: 'Refused',
+        ...says('Refused'),
       },
       { at: 'one write', arrange: on({ after: () => refuseWrites(1) }), acted: true, known: true },
       {
@@ -170,14 +174,13 @@ describe('on a marketplace that the app drives', () => {
         arrange: on({ after: refuseWrites }),
         acted: true,
         known: true,
-        returned: `Poshmark ${WORDS[action].after} the item, but that could not be saved yet. It will be saved when you open the item again.`,
+        returned: `Poshmark ${WORDS[action].after} the item, but that could not be saved yet. It will be saved as soon as you are back online.`,
       },
       ...[false, true].map((acted) => ({
         at: `the app, closed ${acted ? 'after' : 'before'} the marketplace acts`,
         arrange: on({ [acted ? 'after' : 'before']: closeApp }),
         acted,
-        returned: 'rejected',
-        kept: noAnswer,
+        ...says(noAnswer),
       })),
     ]
   }
@@ -190,10 +193,7 @@ describe('on a marketplace that the app drives', () => {
       notesAtClosing = []
       await arrange()
 
-      const result = await run(action, item, poshmark).then(
-        (messages) => messages?.map(({ message }) => message).join(),
-        () => 'rejected',
-      )
+      const result = (await run(action, item, poshmark))?.map(({ message }) => message).join()
       for (const [key, note] of notesAtClosing) notes.set(key, note)
       await reopen(item)
 
@@ -259,7 +259,79 @@ describe('on a marketplace that the app drives', () => {
       'listings.poshmark.status': { sold: true },
     })
     await reopen(item)
-    expect(await told(item, 'poshmark', 'list')).toEqual({ status: 'sold' })
+    expect(await told(item, 'poshmark', 'list')).toEqual({
+      status: 'sold',
+      message: expect.stringContaining('https://poshmark.example/listing/p1'),
+    })
+  })
+
+  test('the warning outlasts a refusal and delisting everywhere, until the seller says what is true', async () => {
+    const draft = await prepare('list')
+    const warning = `Poshmark ${WORDS.list.noAnswer}`
+    site.after = loseAnswer
+    await run('list', draft, poshmark)
+    expect(await run('list', draft, poshmark)).toMatchObject([{ message: warning }])
+    site.before = refuse
+    await run('list', await bench.api.getItem(draft.itemID), poshmark)
+
+    const item = await bench.api.getItem(draft.itemID)
+    const [progress] = bench.api.delistAll({ item, marketplaces: { poshmark } })
+    expect(delistErrorText((await lastValueFrom(progress)).poshmark)).toBe(warning)
+    expect(site.made).toBe(1)
+
+    await bench.api.markAsNotListed({ item, marketplaceID: 'poshmark' })
+    expect(await told(item, 'poshmark', 'list')).toEqual({ status: 'notListed', message: 'Refused' })
+  })
+
+  test.each([
+    { meanwhile: 'elsewhere', values: {}, status: 'delisted' },
+    { meanwhile: 'there, detected', values: { 'listings.poshmark.status': { sold: true } }, status: 'sold' },
+  ])(
+    'a listing that goes up after the last unit sold $meanwhile is taken down again',
+    async ({ values, status }) => {
+      const item = await prepare('list')
+      site.before = () =>
+        controls.updateDocument(bench.seller, bench.pathOf(item.itemID), {
+          'generalDetails.quantity': '0',
+          ...values,
+        })
+
+      expect(await run('list', item, poshmark)).toMatchObject([
+        { message: expect.stringContaining('taken down again') },
+      ])
+      expect(site).toMatchObject({ made: 1, live: [] })
+      expect(await told(item, 'poshmark', 'list')).toEqual({ status })
+    },
+  )
+
+  test('the end of an attempt is not counted for a seller who has signed in since', async () => {
+    const item = await prepare('list')
+    site.after = () => jest.spyOn(localSession, 'getLocalUserId').mockReturnValue('another')
+    await run('list', item, poshmark)
+    expect(bench.eventNames()).toEqual(['Listing Process Started'])
+  })
+
+  test('a dozen delistings of one item are all at their marketplaces at once, and all are stored', async () => {
+    const ids = MARKETPLACES.filter(isMobileMarketplace)
+    const item = await bench.addItem(
+      Object.fromEntries(ids.map((id) => [`listings.${id}`, { status: { listed: true }, listedID: id }])),
+    )
+    const allAsked = Promise.withResolvers<void>()
+    let asked = 0
+    function delist() {
+      if (++asked === ids.length) allAsked.resolve()
+      return allAsked.promise
+    }
+    const handlers = Object.fromEntries(
+      ids.map((marketplaceID) => [marketplaceID, { type: 'non-api', marketplaceID, delist }]),
+    )
+    const marketplaces = Object.fromEntries(
+      ids.map((marketplaceID) => [marketplaceID, { ...poshmark, marketplaceID }]),
+    )
+
+    await ItemAPI({ ...bench.dependencies, handlers: handlers as never }).delistAll({ item, marketplaces })[1]
+    const { listings } = await bench.stored(item)
+    expect(ids.filter((id) => !listings[id].status.delisted)).toEqual([])
   })
 
   test('without a network, an outcome and an edit are said to be unsaved, and arrive when it is back', async () => {
@@ -268,6 +340,9 @@ describe('on a marketplace that the app drives', () => {
     let saving: Promise<unknown> | undefined
     site.after = async () => {
       await disableNetwork(database)
+      jest.spyOn(XMLHttpRequest.prototype, 'send').mockImplementation(function (this: XMLHttpRequest) {
+        Object.assign(this, { readyState: 4 }).onreadystatechange?.(new Event('readystatechange'))
+      })
       saving = bench.api
         .save({ base: item, mutations: { labels: ['offline'] } })
         .catch(({ message }) => message)
@@ -277,13 +352,14 @@ describe('on a marketplace that the app drives', () => {
       { message: expect.stringContaining('not be saved') },
     ])
     expect(await saving).toContain('not saved yet')
+    jest.restoreAllMocks()
     await enableNetwork(database)
-    await waitForPendingWrites(database)
-    expect(await bench.stored(item)).toMatchObject({
-      labels: ['offline'],
-      listings: { poshmark: { listedID: 'p1' } },
-    })
-    await reopen(item)
+    await eventually(async () =>
+      expect(await bench.stored(item)).toMatchObject({
+        labels: ['offline'],
+        listings: { poshmark: { status: { listed: true }, listedID: 'p1' } },
+      }),
+    )
   }, 60_000)
 
   test('an invalid listing is refused before anything is sent or tracked', async () => {
@@ -303,11 +379,16 @@ describe.each(ACTIONS)('%s through the web API', (action) => {
     { at: 'the marketplace, refusing', acted: false, returned: expired, kept: expired },
     {
       at: 'the web API, refusing',
-      fault: { ...target, effect: 'fail', status: 500, message: 'Not now' },
+      fault: { ...target, effect: 'fail', status: 409, message: 'Not now' },
       acted: false,
       returned: 'Not now',
     },
-    { at: 'a gateway', fault: { ...target, effect: 'fail', status: 504 }, acted: false, returned: noAnswer },
+    {
+      at: 'a server error',
+      fault: { ...target, effect: 'fail', status: 500 },
+      acted: false,
+      returned: noAnswer,
+    },
     { at: 'the answer, lost', fault: { ...target, effect: 'dropAnswer' }, acted: true, returned: noAnswer },
   ])('broken at $at, and then repeated', async ({ fault, acted, returned, kept }) => {
     const { account, connection } = await bench.connect('ebay')

@@ -1,6 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react-native'
 import { mapValues } from 'es-toolkit'
 import set from 'es-toolkit/compat/set'
+import { setLogLevel } from 'firebase/firestore'
 import { APIClient } from '#/core/context/APIClient'
 import { Logger } from '#/core/context/Logger'
 import { getRegionalApp } from '#/core/firebase/regionalApp'
@@ -20,6 +21,9 @@ import { siteAccount } from '../../support/siteAccount'
 import { allowTransactions } from './allowTransactions'
 import { SignedInProviders } from './SignedInProviders'
 import { signInNewSeller } from './signInNewSeller'
+
+// The client warns of every transaction that is refused or has to begin again.
+setLogLevel('error')
 
 export const eventually = (check: () => unknown) => waitFor(check, { timeout: 20_000, interval: 20 })
 

@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit/promise/delay'
 import {
   deleteField,
   doc,
@@ -5,6 +6,7 @@ import {
   getDoc,
   getDocFromCache,
   runTransaction,
+  type Transaction,
   writeBatch,
 } from 'firebase/firestore'
 import { fieldOf } from '#/core/errors/clientErrors'
@@ -27,6 +29,16 @@ import {
 
 /** The paths of the documents known to hold nothing outdated, whose writes need no read before them. */
 const upToDate = new Set<string>()
+
+const CONFLICT_CODES: unknown[] = ['failed-precondition', 'aborted']
+const CONFLICT_TRIES = 20
+const CONFLICT_PAUSE_MS = 25
+
+export class ItemNotFoundError extends TralixError {
+  constructor() {
+    super(errorMessagesDict.errors.itemNotFound)
+  }
+}
 
 const upgrades = shareWhileRunning<void>()
 
@@ -90,21 +102,33 @@ async function upgradeOf(dependencies: ItemDependencies, stored: StoredItem): Pr
   ]
 }
 
-function inTransaction(
+/**
+ * The client's own retries wait for seconds, give up after five, and go on after the caller was told of a failure.
+ * So only a write that came between is retried, here and at once.
+ */
+async function inTransaction(
   { database }: ItemDependencies,
   path: string,
   changesFor: (stored: StoredItem) => FieldChange[] | Promise<FieldChange[]>,
 ): Promise<StoredItem> {
   const reference = doc(database, path)
-  const committed = runTransaction(database, async (transaction) => {
+  async function change(transaction: Transaction) {
     const stored = (await transaction.get(reference)).data()
-    if (!stored) throw new TralixError(errorMessagesDict.errors.itemNotFound)
+    if (!stored) throw new ItemNotFoundError()
     const changes = await changesFor(stored)
     const update = toUpdate(changes)
     if (update) transaction.update(reference, ...update)
     return applyFieldChanges(stored, changes)
-  })
-  return online(awaitWrite(committed))
+  }
+
+  for (let tries = 1; ; tries++) {
+    try {
+      return await online(awaitWrite(runTransaction(database, change, { maxAttempts: 1 })))
+    } catch (error) {
+      if (tries === CONFLICT_TRIES || !CONFLICT_CODES.includes(fieldOf(error, 'code'))) throw error
+      await delay(Math.random() * tries * CONFLICT_PAUSE_MS)
+    }
+  }
 }
 
 /** Words the failure of work that the missing network has ended, not queued. */

@@ -5,10 +5,11 @@ import { isSupportedMarketplace } from '#/marketplaces/adapters/marketplaceHandl
 import type { ApiHandler, CookieHandler } from '#/marketplaces/handler/MarketplaceHandler'
 import { orNoAnswer } from '#/marketplaces/requests/orNoAnswer'
 import type { Item } from '#/model/item/Item'
-import { getItemPath } from '../document/getItemPath'
+import type { StoredListing } from '#/model/item/Listing'
+import { ofDelisting } from '#/model/listing/transition'
 import { upgradeStoredItem } from '../document/itemUpdate'
 import type { ItemDependencies } from '../ItemDependencies'
-import { track } from '../operations/track'
+import { track, trackEnd } from '../operations/track'
 import type { Attempt, AttemptOutcome, AttemptResult } from './attempts/Attempt'
 import { attemptFromDevice } from './attempts/attemptFromDevice'
 import { failureOf } from './attempts/failureOf'
@@ -17,11 +18,11 @@ import {
   assertConnectionIsFor,
   assertHasIdentifiers,
   assertIsConnected,
-  isSold,
+  attemptOn,
   type ListingConnection,
   sessionOf,
+  withListing,
 } from './listingRules'
-import { delistingMessage, toDelisted, toDelistingError } from './listingUpdates'
 
 export interface DelistItemArgs {
   item: Item
@@ -42,7 +43,7 @@ export async function delist(dependencies: ItemDependencies, args: DelistItemArg
   assertIsConnected(marketplace)
   if (!isSupportedMarketplace(marketplaceID)) throw unsupportedMarketplace(marketplaceID)
 
-  const attempt: Attempt = { action: 'delist', path: getItemPath(item), marketplaceID }
+  const attempt = attemptOn(item, 'delist', marketplaceID)
   const handler = dependencies.handlers[marketplaceID]
   const listing = item.listings[marketplaceID]
   const subject = { item_id: item.itemID, marketplace_id: marketplaceID, source }
@@ -64,19 +65,19 @@ export async function delist(dependencies: ItemDependencies, args: DelistItemArg
         : await delistFromDevice(dependencies, attempt, handler, args)
 
     if (outcome.type === 'needless') return undefined
-    if (outcome.type === 'done') {
-      track(dependencies, 'Listing Delisted', subject)
-      return outcome.messages
+    if (outcome.type !== 'failed') {
+      trackEnd(dependencies, item, 'Listing Delisted', subject)
+      return outcome.type === 'unsaved' ? outcome.messages : undefined
     }
-    track(dependencies, 'Delist Process Failed', {
+    trackEnd(dependencies, item, 'Delist Process Failed', {
       ...subject,
       listed_id: listing.listedID ?? '',
       listing_url: listing.listingURL ?? '',
       ...buildErrorMetadata(outcome.error),
     })
-    const { message } = outcome.error
     if (outcome.messages?.length) return outcome.messages
-    return [handler.type === 'api' ? { type: 'error', message } : delistingMessage(message)]
+    const failure = { type: 'error', message: outcome.error.message } as const
+    return [handler.type === 'api' ? failure : ofDelisting(failure, Date.now())]
   })
 }
 
@@ -107,21 +108,18 @@ function delistFromDevice(
   { item, marketplace, feature }: DelistItemArgs,
 ): Promise<AttemptOutcome<unknown>> {
   const { marketplaceID } = handler
-  const known = item.listings[marketplaceID]
+  const seen = item.listings[marketplaceID]
 
-  return attemptFromDevice(dependencies, attempt, item, {
-    // A sale that the caller has not seen has ended the listing, and must not be written over.
-    isNeedless: (stored) =>
-      Boolean(stored.status?.delisted && !stored.listedID) || (isSold(stored) && !isSold(known)),
+  return attemptFromDevice<StoredListing['listedID']>(dependencies, attempt, {
+    claim: (attemptID) => ({ type: 'claimToDelist', attemptID, seen }),
     prepare({ listedID, listingURL }) {
       assertConnectionIsFor(marketplace, handler)
       const session = sessionOf(marketplace)
       // After a relisting that the caller has not seen, it is the new listing that must go.
-      const live = listedID && listedID !== known.listedID ? { ...known, listedID, listingURL } : known
-      const current = { ...item, listings: { ...item.listings, [marketplaceID]: live } }
-      return () => handler.delist({ ...session, item: current, feature })
+      const current =
+        listedID === seen.listedID ? item : withListing(item, marketplaceID, { listedID, listingURL })
+      return () => handler.delist({ ...session, item: current, feature }).then(() => listedID)
     },
-    onSuccess: () => toDelisted(marketplaceID),
-    onFailure: (stored, message) => toDelistingError(marketplaceID, stored.status ?? known.status, message),
+    success: (attemptID, listedID) => ({ type: 'delisted', attemptID, listedID }),
   })
 }

@@ -1,13 +1,16 @@
+import { uniq } from 'es-toolkit'
 import { type Observable, ReplaySubject } from 'rxjs'
 import type { HandledErrorType } from '#/core/errors/HandledErrorType'
 import { handleException } from '#/core/errors/handleException'
 import { TralixError } from '#/core/errors/TralixError'
 import type { Item } from '#/model/item/Item'
+import type { Listing } from '#/model/item/Listing'
 import type { ListingAttemptMessage } from '#/model/item/ListingAttemptMessage'
+import { isSold, unshownListings } from '#/model/listing/listingState'
 import { byMarketplace, isMobileMarketplace, type Marketplace } from '#/model/marketplaces/marketplaces'
 import type { ItemDependencies } from '../ItemDependencies'
 import { delist, unsupportedMarketplace } from './delist'
-import { isSold, type ListingConnection } from './listingRules'
+import type { ListingConnection } from './listingRules'
 
 export interface DelistProgress {
   status: 'idle' | 'processing' | 'success' | 'error'
@@ -25,11 +28,17 @@ export interface DelistAllArgs {
 
 export const initialValue = (): DelistAllState => byMarketplace(() => ({ status: 'idle', error: null }))
 
-/** The seller's text of a marketplace's failure. */
+/** The seller's text of a marketplace's failure, and of its warnings. */
 export const delistErrorText = ({ error }: DelistProgress) =>
-  (Array.isArray(error) ? error[0] : error)?.message
+  Array.isArray(error)
+    ? uniq(error.filter(({ code }, index) => index === 0 || code).map(({ message }) => message)).join(' ') ||
+      undefined
+    : error?.message
 
-/** Takes every unsold listing down, side by side. Gives their progress and their end, and never fails. */
+/**
+ * Takes every unsold listing down, side by side. Gives their progress and their end, and never fails.
+ * A marketplace where the item may be listed at an unknown address ends in that warning.
+ */
 export function delistAll(
   dependencies: ItemDependencies,
   { item, marketplaces, source, feature }: DelistAllArgs,
@@ -39,10 +48,16 @@ export function delistAll(
   let state = initialValue()
   progress.next(state)
 
-  async function delistFrom(marketplaceID: string) {
+  async function delistFrom(marketplaceID: string, listing: Listing) {
     function report(status: DelistProgress['status'], error: DelistProgress['error'] = null) {
       state = { ...state, [marketplaceID]: { status, error } }
       progress.next(state)
+    }
+
+    const warnings = unshownListings(listing, marketplaceID)
+    if (!listing.listedID || isSold(listing)) {
+      if (warnings.length > 0) report('error', warnings)
+      return
     }
 
     try {
@@ -52,16 +67,18 @@ export function delistAll(
         throw new TralixError(`Marketplace ${marketplaceID} is not connected`)
 
       report('processing')
-      const messages = await delist(dependencies, { item, marketplaceID, marketplace, source, feature })
-      report(messages ? 'error' : 'success', messages)
+      const failures = await delist(dependencies, { item, marketplaceID, marketplace, source, feature })
+      const messages = [...(failures ?? []), ...warnings]
+      if (messages.length > 0) report('error', messages)
+      else report('success')
     } catch (error) {
       report('error', handleException(error, undefined, dependencies.logger))
     }
   }
 
-  const tasks = Object.entries(item.listings)
-    .filter(([, listing]) => listing?.listedID && !isSold(listing))
-    .map(([marketplaceID]) => delistFrom(marketplaceID))
+  const tasks = Object.entries(item.listings).map(
+    ([marketplaceID, listing]) => listing && delistFrom(marketplaceID, listing),
+  )
 
   return [progress.asObservable(), Promise.all(tasks).then(() => progress.complete())]
 }

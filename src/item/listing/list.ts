@@ -11,11 +11,11 @@ import type {
 import { orNoAnswer } from '#/marketplaces/requests/orNoAnswer'
 import type { Item } from '#/model/item/Item'
 import type { StableStatusKey } from '#/model/item/ListingStatus'
+import { getPrevStatus, unshownListings } from '#/model/listing/listingState'
 import type { CategorySpecificsOptions, CategorySpecificsV1 } from '#/model/taxonomy/categorySpecifics'
-import { getItemPath } from '../document/getItemPath'
 import { upgradeStoredItem } from '../document/itemUpdate'
 import type { ItemDependencies } from '../ItemDependencies'
-import { track } from '../operations/track'
+import { track, trackEnd } from '../operations/track'
 import { validateListing } from '../validation/validateListing'
 import type { Attempt, AttemptOutcome, AttemptResult } from './attempts/Attempt'
 import { attemptFromDevice } from './attempts/attemptFromDevice'
@@ -27,13 +27,15 @@ import {
   assertIsConnected,
   assertItemIsSaved,
   assertMarketplaceIsValid,
+  attemptOn,
   getListingEvent,
-  getPrevStatus,
+  hasSoldOutSince,
   type ListingConnection,
+  logOddAddress,
   sessionOf,
   trackCrosslisting,
 } from './listingRules'
-import { toListed, toListingError } from './listingUpdates'
+import { takeDownIfSoldOut } from './takeDownIfSoldOut'
 
 export interface ListItemArgs {
   item: Item
@@ -46,7 +48,7 @@ export interface ListItemArgs {
 
 type Request = ApiListArgs & { previousStatusKey: StableStatusKey; categorySpecifics: CategorySpecificsV1 }
 
-type Outcome = Promise<AttemptOutcome<{ listedID: string }>>
+type Outcome = AttemptOutcome<{ listedID: string; listingURL?: string }>
 
 /**
  * Publishes a saved item on one marketplace. What keeps the attempt from starting (an unsaved item,
@@ -58,15 +60,12 @@ export async function list(dependencies: ItemDependencies, args: ListItemArgs): 
   assertMarketplaceIsValid(marketplaceID, dependencies.logger)
   assertIsConnected(marketplace)
 
-  const attempt: Attempt = {
-    action: 'list',
-    path: getItemPath(item),
-    marketplaceID: marketplace.marketplaceID,
-  }
-  return oneAtATime(attempt, async () => {
+  const attempt = attemptOn(item, 'list', marketplace.marketplaceID)
+  const outcome = await oneAtATime(attempt, async () => {
     const request = await validRequest(dependencies, args)
     return runAttempt(dependencies, attempt, args, request)
   })
+  return conclude(dependencies, attempt, marketplace, outcome)
 }
 
 /** Throws what `list` would throw about an invalid listing. Gives the category's fields that it judged by. */
@@ -118,7 +117,7 @@ async function runAttempt(
   attempt: Attempt,
   { item, marketplace, source }: ListItemArgs,
   request: Request,
-): Promise<AttemptResult> {
+): Promise<Outcome> {
   const { marketplaceID } = marketplace
   const handler = dependencies.handlers[marketplaceID]
   const subject = { marketplace_id: marketplaceID, item_id: item.itemID }
@@ -133,26 +132,54 @@ async function runAttempt(
       ? await listThroughWebApi(dependencies, attempt, handler, marketplace, request)
       : await listFromDevice(dependencies, attempt, handler, marketplace, request)
 
-  if (outcome.type === 'needless') return undefined
+  if (outcome.type === 'needless') return outcome
   if (outcome.type === 'failed') {
     const { message, context } = outcome.error
     dependencies.logger.warn('Fail to list the item', {
       userErrorMessage: message,
       errorMessage: context.originalMessage,
     })
-    track(dependencies, 'Listing Process Failed', { ...process, ...buildErrorMetadata(outcome.error) })
-    return outcome.messages?.length ? outcome.messages : [{ type: 'error', message }]
+    trackEnd(dependencies, item, 'Listing Process Failed', {
+      ...process,
+      ...buildErrorMetadata(outcome.error),
+    })
+    return outcome
   }
 
   const { listedID } = outcome.answer
-  track(dependencies, getListingEvent(request.previousStatusKey), {
+  trackEnd(dependencies, item, getListingEvent(request.previousStatusKey), {
     ...subject,
     marketplace_item_id: listedID,
     marketplace_account_id: marketplace.user?.id || 'no-id',
     source,
   })
   trackCrosslisting(dependencies, item, { marketplaceID, listedID, source: 'tralix' })
-  return outcome.messages
+  return outcome
+}
+
+/** After the attempt's turn, since taking the listing down again needs one of its own. */
+async function conclude(
+  dependencies: ItemDependencies,
+  attempt: Attempt,
+  connection: ListingConnection,
+  outcome: Outcome,
+): Promise<AttemptResult> {
+  if (outcome.type === 'needless') return undefined
+  if (outcome.type === 'failed') {
+    return outcome.messages?.length ? outcome.messages : [{ type: 'error', message: outcome.error.message }]
+  }
+
+  const published = { attempt, listed: outcome.answer, connection }
+  if (outcome.type === 'unsaved') {
+    void outcome.told.then(() => takeDownIfSoldOut(dependencies, published))
+    return outcome.messages
+  }
+  const { stored, answer } = outcome
+  const { marketplaceID } = attempt
+  const extra = unshownListings(stored?.listings?.[marketplaceID], marketplaceID).find(
+    ({ listedID }) => listedID === answer.listedID,
+  )
+  return (await takeDownIfSoldOut(dependencies, { ...published, stored })) ?? (extra && [extra])
 }
 
 /** The back end writes the outcome into the item, also when its answer never arrives. */
@@ -162,7 +189,7 @@ async function listThroughWebApi(
   handler: ApiHandler,
   connection: ListingConnection,
   request: Request,
-): Outcome {
+): Promise<Outcome> {
   try {
     assertConnectionIsFor(connection, handler)
     await upgradeStoredItem(dependencies, attempt.path)
@@ -183,24 +210,25 @@ function listFromDevice(
   handler: CookieHandler,
   connection: ListingConnection,
   request: Request,
-): Outcome {
+): Promise<Outcome> {
   const { marketplaceID, user: marketplaceAccount } = connection
-  const known = request.item.listings[marketplaceID]
+  const seen = request.item.listings[marketplaceID]
 
-  return attemptFromDevice<ListResult>(dependencies, attempt, request.item, {
-    // The listing that the caller knows of may be listed anew: one unit of several has sold there.
-    isNeedless: ({ status, listedID }) => Boolean(status?.listed && listedID && listedID !== known.listedID),
+  return attemptFromDevice<ListResult>(dependencies, attempt, {
+    marketplaceAccount,
+    claim: (attemptID, stored) => ({
+      type: 'claimToList',
+      attemptID,
+      seen,
+      hasSoldOut: hasSoldOutSince(attempt, stored),
+    }),
     prepare() {
       const session = sessionOf(connection)
       return () => handler.list({ ...request, ...session })
     },
-    onSuccess: (result) => toListed(marketplaceID, { ...result, marketplaceAccount }),
-    onFailure: (stored, message) =>
-      toListingError({
-        marketplaceID,
-        previousStatusKey: getPrevStatus(stored, request.previousStatusKey),
-        message,
-        marketplaceAccount,
-      }),
+    success(attemptID, result) {
+      logOddAddress(dependencies.logger, marketplaceID, result.listingURL)
+      return { ...result, type: 'listed', attemptID, marketplaceAccount }
+    },
   })
 }

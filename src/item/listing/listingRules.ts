@@ -2,15 +2,21 @@ import { string } from 'yup'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 import type { AppLogger } from '#/core/logging/createLogger'
+import { toNumber } from '#/core/numbers/toNumber'
+import { marketplaceNames } from '#/core/text/marketplaceNames'
 import type { MarketplaceConnectionRecord } from '#/marketplaces/connections/store/MarketplaceConnectionRecord'
 import { getMarketplaceDeviceUserAgentSync } from '#/marketplaces/connections/userAgent'
 import type { MarketplaceHandler } from '#/marketplaces/handler/MarketplaceHandler'
-import type { Item } from '#/model/item/Item'
+import type { Item, StoredItem } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
-import { firstStatusKey, nonTransitionalStatus, type StableStatusKey } from '#/model/item/ListingStatus'
-import type { ItemKey } from '../document/getItemPath'
+import type { StableStatusKey } from '#/model/item/ListingStatus'
+import { type AttemptAction, unshownListings } from '#/model/listing/listingState'
+import type { Objection } from '#/model/listing/transition'
+import type { Marketplace } from '#/model/marketplaces/marketplaces'
+import { getItemPath, type ItemKey } from '../document/getItemPath'
 import type { ItemDependencies } from '../ItemDependencies'
-import { track } from '../operations/track'
+import { trackEnd } from '../operations/track'
+import type { Attempt } from './attempts/Attempt'
 
 /** What the operations read of the seller's connection to a marketplace. */
 export type ListingConnection = Pick<
@@ -18,16 +24,31 @@ export type ListingConnection = Pick<
   'marketplaceID' | 'status' | 'user' | 'extras' | 'cookies'
 >
 
-/** The status in which the listing rests; nothing while it is on its way to another. */
-export function getStableStatus(listing: StoredListing | undefined): StableStatusKey | undefined {
-  const key = firstStatusKey(listing?.status)
-  return nonTransitionalStatus.find((stable) => stable === key)
+const isOutOfStock = ({ generalDetails }: StoredItem) => toNumber(generalDetails?.quantity) === 0
+
+export function attemptOn(item: Item, action: AttemptAction, marketplaceID: string): Attempt {
+  const { itemID, userID } = item
+  return { action, itemID, userID, path: getItemPath(item), marketplaceID, hadStock: !isOutOfStock(item) }
 }
 
-export const getPrevStatus = (listing: StoredListing | undefined, fallback: StableStatusKey) =>
-  getStableStatus(listing) ?? fallback
+export const hasSoldOutSince = ({ hadStock }: Attempt, stored: StoredItem) => hadStock && isOutOfStock(stored)
 
-export const isSold = ({ status }: StoredListing) => Boolean(status?.sold || status?.shipped)
+export const withListing = (item: Item, marketplaceID: Marketplace, fields: StoredListing): Item => ({
+  ...item,
+  listings: { ...item.listings, [marketplaceID]: { ...item.listings[marketplaceID], ...fields } },
+})
+
+export const CHANGED_MEANWHILE = 'This listing has changed in the meantime, so nothing was done.'
+
+export function objectionText(objection: Objection, listing: StoredListing, marketplaceID: string): string {
+  const work = listing.status?.listing || listing.status?.queue ? 'listed' : 'delisted'
+  const texts: Partial<Record<Objection, string>> = {
+    underWay: `This item is already being ${work} on ${marketplaceNames(marketplaceID)}, so nothing was sent.`,
+    sold: 'This item has sold in the meantime, so it was not listed.',
+    mayBeListed: unshownListings(listing, marketplaceID)[0]?.message,
+  }
+  return texts[objection] ?? CHANGED_MEANWHILE
+}
 
 export const getListingEvent = (previousStatusKey: StableStatusKey) =>
   previousStatusKey === 'delisted' ? 'Listing Relisted' : 'Listing Listed'
@@ -41,13 +62,20 @@ export function trackCrosslisting(
   listed: { marketplaceID: string; listedID: string; source: 'tralix' | 'manual' },
 ) {
   if (!isItemCrosslisted(item, listed.marketplaceID)) return
-  track(dependencies, 'Listing Listed Crosslisted', {
+  trackEnd(dependencies, item, 'Listing Listed Crosslisted', {
     marketplace_id: listed.marketplaceID,
     item_id: item.itemID,
     marketplace_item_id: listed.listedID,
     sku_field_is_used: item.generalDetails.sku,
     source: listed.source,
   })
+}
+
+/** Such an address is stored all the same. */
+export function logOddAddress(logger: AppLogger, marketplaceID: string, listingURL: string | undefined) {
+  const warn = (message: string) => logger.warn(message, { stack: new Error().stack })
+  if (!listingURL) warn('Empty URL update error')
+  else if (marketplaceID === 'poshmark' && listingURL.includes('mercari')) warn('Poshmark URL update error')
 }
 
 export function assertItemIsSaved({ itemID, userID }: ItemKey, logger: AppLogger) {

@@ -1,15 +1,17 @@
 import { create } from 'zustand'
 
 /** Outside the editor's stores, since an action goes on when the seller leaves the item and comes back. */
-const useRunning = create<{ listings: readonly string[]; ended: number }>(() => ({ listings: [], ended: 0 }))
+const useRunning = create<{ works: readonly string[][]; ended: number }>(() => ({ works: [], ended: 0 }))
 
 const keyOf = (itemID: string | undefined, marketplaceID: string) => `${itemID}/${marketplaceID}`
 
+const isIn = (works: readonly string[][], key: string) => works.some((keys) => keys.includes(key))
+
 export const isActionRunning = (itemID: string | undefined, marketplaceID: string) =>
-  useRunning.getState().listings.includes(keyOf(itemID, marketplaceID))
+  isIn(useRunning.getState().works, keyOf(itemID, marketplaceID))
 
 export const useIsActionRunning = (itemID: string | undefined, marketplaceID: string) =>
-  useRunning(({ listings }) => listings.includes(keyOf(itemID, marketplaceID)))
+  useRunning(({ works }) => isIn(works, keyOf(itemID, marketplaceID)))
 
 /** Gives the function that stops listening. */
 export const onActionEnd = (listener: () => void) =>
@@ -22,13 +24,13 @@ export async function whileRunning<Result>(
   work: () => Promise<Result>,
 ): Promise<Result> {
   const keys = marketplaceIDs.map((marketplaceID) => keyOf(itemID, marketplaceID))
-  useRunning.setState(({ listings }) => ({ listings: [...listings, ...keys] }))
+  useRunning.setState(({ works }) => ({ works: [...works, keys] }))
   try {
     return await work()
   } finally {
-    useRunning.setState(({ listings, ended }) => ({
-      listings: listings.filter((key) => !keys.includes(key)),
-      ended: ended + 1,
-    }))
+    const works = useRunning.getState().works.filter((other) => other !== keys)
+    // An action and the attempts within it end as one.
+    const isWithinAnother = keys.some((key) => isIn(works, key))
+    useRunning.setState(({ ended }) => ({ works, ended: isWithinAnother ? ended : ended + 1 }))
   }
 }

@@ -10,6 +10,7 @@ import { patchOldItemVersion } from './ladder/versionLadder'
 import { depopPatches, fixDepopListing } from './steps/depop'
 import { ebayPatches, patchEbayStoreCategories, patchEbayTradingCards } from './steps/ebay'
 import {
+  dropBrokenAttemptMessages,
   ensureListingsProps,
   fillListingsMarketplaceID,
   filterFalseItemStatus,
@@ -71,6 +72,7 @@ const STEPS: LoadStep[] = [
   ebayPatches.conditionFieldPatch,
   patchPoshmarkUrl,
   filterFalseItemStatus,
+  dropBrokenAttemptMessages,
   patchWhatnotCondition,
 ]
 

@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit'
 import { randomUUID } from '#/core/text/randomUUID'
 import { isSupportedMarketplace } from '#/marketplaces/adapters/marketplaceHandlerRegistry'
 import { searchBrandService } from '#/marketplaces/shared/searchBrandService'
@@ -43,7 +44,9 @@ const submittedSales = new Map<string, { id: string; isStored: boolean }>()
 /** Records a new sale or corrects one. Gives the item as it is stored afterwards. */
 export function markAsSold(dependencies: ItemDependencies, args: MarkAsSoldArgs): Promise<Item> {
   const { item, marketplaceID, formValues, saleToEdit } = args
-  const key = JSON.stringify([getItemPath(item), marketplaceID, formValues.markAsSold, saleToEdit?.id])
+  // Stock and table follow the item, and so differ once the first press has been stored unanswered.
+  const entries = omit(formValues.markAsSold, ['currentQuantity', 'newListingsQuantity', 'shouldRelistCheck'])
+  const key = JSON.stringify([getItemPath(item), marketplaceID, entries, saleToEdit?.id])
 
   return recording(key, async () => {
     const id = saleToEdit?.id || newSaleId(key, args)

@@ -1,18 +1,28 @@
 import { Timestamp } from 'firebase/firestore'
 import { getLocalDate } from '#/core/dates/readDates'
+import { TralixError } from '#/core/errors/TralixError'
 import { toNumber } from '#/core/numbers/toNumber'
 import { isBlank } from '#/model/emptiness'
 import type { Item, StoredItem } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
 import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
 import type { SaleRecord } from '#/model/item/SaleRecord'
-import { isTralixSupportedMarketplace, MARKETPLACES } from '#/model/marketplaces/marketplaces'
+import { isSold } from '#/model/listing/listingState'
+import { isOnSale, transition } from '#/model/listing/transition'
+import {
+  isTralixSupportedMarketplace,
+  MARKETPLACES,
+  type Marketplace,
+} from '#/model/marketplaces/marketplaces'
+import { getNewListingStatus, getNewSaleQuantity } from '#/model/selectors/afterSale'
+import { parseQuantity } from '#/model/selectors/quantities'
 import { listingSales } from '#/model/selectors/sales'
 import type { FieldChange } from '../document/fieldChanges'
+import { listingChanges } from '../listing/transitionListing'
 import type { ComposedSale } from './composeSale'
 
 export interface SaleEntry {
-  /** As loaded: its quantities are those that the seller saw. */
+  /** As the seller saw it. */
   item: Item
   marketplaceID: string
   form: MarkAsSoldValues & { marketplaceBrand?: string }
@@ -33,26 +43,42 @@ function storedListingOf(stored: StoredItem, place: string): StoredListing | und
 export const storedSalesOf = (stored: StoredItem, place: string) =>
   listingSales(storedListingOf(stored, place))
 
+const SALE_IS_GONE = 'This sale has been deleted in the meantime, so it could not be changed.'
+
 /** The fields that a sale changes in the item as it is stored now, and no others. */
 export function saleChanges(stored: StoredItem, entry: SaleEntry): FieldChange[] {
   const { marketplaceID, sale, saleToEdit } = entry
   const sales = storedSalesOf(stored, marketplaceID)
-  const isRecorded = sales.some(({ id }) => id === sale.id)
+  const recorded = sales.find(
+    ({ id, event_id }) => id === sale.id || (event_id && event_id === sale.event_id),
+  )
   const isLegacy = saleToEdit?.source === 'saleRecord'
-  const isAppended = !isRecorded && (isLegacy || !saleToEdit?.id)
-  // A correction leaves the stock alone, and so does a new sale that is sent a second time.
-  const takesStock = !saleToEdit?.quantity && (Boolean(saleToEdit?.id) || !isRecorded)
+  const isStillThere = recorded || (isLegacy && hasLegacySale(stored, marketplaceID))
+  if (saleToEdit?.id && !isStillThere) throw new TralixError(SALE_IS_GONE)
 
-  const record: SaleRecord = isLegacy ? { ...sale, source: 'listingSale' } : sale
-  const newSales = isAppended ? [...sales, record] : sales.map((old) => (old.id === sale.id ? record : old))
+  // A stored sale that has a quantity has had its stock taken, be it by this very form sent before.
+  const takesStock = !isLegacy && !recorded?.quantity
+  const record: SaleRecord = {
+    ...sale,
+    id: recorded?.id ?? sale.id,
+    ...(isLegacy && { source: 'listingSale' }),
+  }
 
   return [
     ...detailChanges(stored, entry),
     ...(isLegacy ? legacySaleRemoval(stored, entry) : []),
-    ...(takesStock ? stockChanges(entry) : []),
-    [[...homeOf(marketplaceID), 'sales'], newSales],
+    ...(takesStock ? stockChanges(stored, entry) : []),
+    [
+      [...homeOf(marketplaceID), 'sales'],
+      recorded ? sales.map((old) => (old === recorded ? record : old)) : [...sales, record],
+    ],
   ]
 }
+
+/** The oldest items tell of their sale by a listing's status alone. */
+const hasLegacySale = (stored: StoredItem, place: string) =>
+  Boolean(stored.saleRecord) ||
+  (isSold(storedListingOf(stored, place) ?? {}) && storedSalesOf(stored, place).length === 0)
 
 /** An item from before there were quantities is out of stock only by its legacy sale, so that is written down. */
 function legacySaleRemoval(stored: StoredItem, { item }: SaleEntry): FieldChange[] {
@@ -98,19 +124,32 @@ function initExternalMarketplace(place: string): StoredListing {
   }
 }
 
-function stockChanges({ item, form }: SaleEntry): FieldChange[] {
-  const lessSold = (stock: unknown) =>
-    String(Math.max(0, toNumber(stock, 0) - toNumber(form.quantitySold, 0)))
+/** The form's table was worked out for the item as it was then. Here the same rules meet the stored one. */
+function stockChanges(
+  stored: StoredItem,
+  { item, marketplaceID: saleMarketplace, form }: SaleEntry,
+): FieldChange[] {
+  const saleQuantity = toNumber(form.quantitySold, 0)
+  const lessSold = (stock: number) => String(Math.max(0, stock - saleQuantity))
+  // What sells was there, whatever the stock says.
+  const currentQuantity = Math.max(toNumber(stored.generalDetails?.quantity, 1), 1)
 
-  return [
-    [['generalDetails', 'quantity'], lessSold(form.currentQuantity)],
-    ...MARKETPLACES.flatMap((id): FieldChange[] => {
-      const after = form.newListingsQuantity.find(({ marketplace }) => marketplace === id)
-      const quantity = after ? String(after.quantity) : lessSold(item.listings[id]?.overrides.quantity)
-      return [
-        [['listings', id, 'overrides', 'quantity'], quantity],
-        [['listings', id, 'status'], after?.status === 'sold' ? { sold: true } : undefined],
-      ]
-    }),
-  ]
+  function ofListing(marketplace: Marketplace): FieldChange[] {
+    const listing = stored.listings?.[marketplace] ?? {}
+    const quantityPath = ['listings', marketplace, 'overrides', 'quantity']
+    const listingQuantity = Number(parseQuantity(listing.overrides?.quantity))
+    if (!isOnSale(listing)) return [[quantityPath, lessSold(listingQuantity)]]
+    if (form.manageMQCheck === false) return []
+
+    const atSale = { marketplace, saleMarketplace, saleQuantity, listingQuantity, currentQuantity }
+    const quantity = getNewSaleQuantity({ ...atSale, shouldRelist: form.shouldRelistCheck })
+    const changes: FieldChange[] = [[quantityPath, String(quantity)]]
+    if (getNewListingStatus({ ...atSale, quantity }) !== 'sold') return changes
+
+    const event = { type: 'sold', seen: item.listings[marketplace] } as const
+    const { change } = transition({ listing, event, marketplaceID: marketplace, now: Date.now() })
+    return [...changes, ...listingChanges(marketplace, change)]
+  }
+
+  return [[['generalDetails', 'quantity'], lessSold(currentQuantity)], ...MARKETPLACES.flatMap(ofListing)]
 }

@@ -3,7 +3,7 @@ import type { StoredItem } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
 
 const neverListed = (listing: StoredListing = {}): StoredListing => ({
-  ...omit(listing, ['dateSold', 'lastDateListed', 'lastStatusDate', 'marketplaceAccount']),
+  ...omit(listing, ['claim', 'dateSold', 'lastDateListed', 'lastStatusDate', 'marketplaceAccount']),
   listedID: '',
   listingURL: '',
   dateCreated: '',

@@ -22,7 +22,7 @@ export async function orNoAnswer<Answer>(request: Promise<Answer>): Promise<Answ
     return await request
   } catch (error) {
     const status = fieldOf(fieldOf(error, 'response'), 'status')
-    const isAnswered = error instanceof TralixError || (status && !isGatewayFailure(status))
+    const isAnswered = error instanceof TralixError || (typeof status === 'number' && status < 500)
     throw isAnswered ? error : new MarketplaceNoAnswerError(error)
   }
 }

@@ -23,6 +23,14 @@ export type ListingOverrides = Partial<Omit<GeneralDetails, 'tags'>> & {
  */
 export type CategorySpecificValues = Record<string, unknown>
 
+/** The mark of the one attempt that may ask the marketplace with the seller's own session. */
+export type ListingClaim = {
+  attemptID: string
+  status: 'listing' | 'delisting'
+  /** To which a failure goes back. */
+  previousStatus: ListingStatusKey
+}
+
 /** One marketplace's part of an item. */
 export type Listing<M extends Marketplace = Marketplace> = {
   /** Never index by it: SellHound's listing says "shopify", an external one names its place of sale. */
@@ -31,6 +39,8 @@ export type Listing<M extends Marketplace = Marketplace> = {
   dateCreated?: StoredDate
   dateLastModified?: StoredDate
   status: ListingStatus
+  /** Null once the last attempt has ended. */
+  claim?: ListingClaim | null
   /** When the listing last reached each status, in milliseconds. */
   lastStatusDate?: Partial<Record<ListingStatusKey, number>>
   /** The marketplace's identifier of the live listing; null once it is delisted. */

@@ -3,7 +3,15 @@ export const nonTransitionalStatus = ['listed', 'notListed', 'sold', 'shipped', 
 
 export type StableStatusKey = (typeof nonTransitionalStatus)[number]
 
-export type TransitionalStatusKey = 'queue' | 'listing' | 'delisting' | 'queueDelisting' | 'soldDelisting'
+export const transitionalStatus = [
+  'queue',
+  'listing',
+  'delisting',
+  'queueDelisting',
+  'soldDelisting',
+] as const
+
+export type TransitionalStatusKey = (typeof transitionalStatus)[number]
 
 export type ListingStatusKey = StableStatusKey | TransitionalStatusKey | 'error'
 

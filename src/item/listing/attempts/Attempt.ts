@@ -1,44 +1,25 @@
 import type { HandledErrorType } from '#/core/errors/HandledErrorType'
-import { marketplaceNames } from '#/core/text/marketplaceNames'
+import type { StoredItem } from '#/model/item/Item'
 import type { ListingAttemptMessage } from '#/model/item/ListingAttemptMessage'
-
-export type AttemptAction = 'list' | 'delist'
+import type { AttemptAction } from '#/model/listing/listingState'
+import type { ItemKey } from '../../document/getItemPath'
+import type { ListingKey } from '../transitionListing'
 
 /** One try to list or delist one item on one marketplace. */
-export interface Attempt {
+export interface Attempt extends ListingKey, ItemKey {
   action: AttemptAction
-  /** Of the item's document. */
-  path: string
-  marketplaceID: string
+  /** Whether the seller saw a unit left when she began it. */
+  hadStock: boolean
 }
 
 /** What the screens get: nothing after a success. */
 export type AttemptResult = ListingAttemptMessage[] | undefined
 
 export type AttemptOutcome<Answer> =
-  /** The marketplace did it. `messages` says so where the item could not be told. */
-  | { type: 'done'; answer: Answer; messages?: ListingAttemptMessage[] }
+  /** The marketplace did it. `stored` is the item after this device has told it so. */
+  | { type: 'done'; answer: Answer; stored?: StoredItem }
+  /** The marketplace did it, and the item could not be told yet. `told` ends when this device stops trying. */
+  | { type: 'unsaved'; answer: Answer; messages: ListingAttemptMessage[]; told: Promise<void> }
   /** An earlier attempt did it, which the caller's copy of the item did not show yet. */
   | { type: 'needless' }
   | { type: 'failed'; error: HandledErrorType; messages?: ListingAttemptMessage[] }
-
-const WORDS = {
-  list: {
-    status: 'listing',
-    noAnswer: 'The item may be listed there: please check before you list it again.',
-    done: 'listed the item',
-  },
-  delist: {
-    status: 'delisting',
-    noAnswer: 'The item may still be listed there: please check.',
-    done: 'delisted the item',
-  },
-} as const
-
-export const statusDuring = ({ action }: Attempt) => WORDS[action].status
-
-export const noAnswerMessage = ({ action, marketplaceID }: Omit<Attempt, 'path'>) =>
-  `${marketplaceNames(marketplaceID)} did not answer. ${WORDS[action].noAnswer}`
-
-export const notSavedMessage = ({ action, marketplaceID }: Attempt) =>
-  `${marketplaceNames(marketplaceID)} ${WORDS[action].done}, but that could not be saved yet. It will be saved when you open the item again.`

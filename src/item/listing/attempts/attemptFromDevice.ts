@@ -1,110 +1,132 @@
-import { retry } from 'es-toolkit/function/retry'
-import { doc, getDoc } from 'firebase/firestore'
-import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
-import { WriteTimeoutError } from '#/core/firebase/awaitWrite'
+import { marketplaceNames } from '#/core/text/marketplaceNames'
+import { randomUUID } from '#/core/text/randomUUID'
 import { MarketplaceNoAnswerError } from '#/marketplaces/requests/orNoAnswer'
-import type { Item, StoredItem } from '#/model/item/Item'
+import type { StoredItem } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
-import { lookUp } from '#/model/lookUp'
-import { online, upgradeStoredItem } from '../../document/itemUpdate'
+import type { MarketplaceAccount } from '#/model/item/MarketplaceAccount'
+import type { ListingEvent, OutcomeEvent } from '#/model/listing/ListingEvent'
+import { statusOf } from '#/model/listing/listingState'
 import type { ItemDependencies } from '../../ItemDependencies'
-import { isOldItemVersion } from '../../load/ladder/versionLadder'
-import { getStableStatus } from '../listingRules'
-import { type ListingUpdate, writeListingUpdate } from '../listingUpdates'
-import { type Attempt, type AttemptOutcome, noAnswerMessage, notSavedMessage, statusDuring } from './Attempt'
-import { keepNote, removeNote } from './attemptNotes'
+import { objectionText } from '../listingRules'
+import { transitionListing } from '../transitionListing'
+import type { Attempt, AttemptOutcome } from './Attempt'
+import { type AttemptNote, keepNote, removeNote } from './attemptNotes'
 import { failureOf } from './failureOf'
-import { settleAttempt } from './settleAttempts'
+import { whileAlive } from './livingAttempts'
+import { owedOutcomes, writeOutcome, writeWhenPossible } from './owedOutcomes'
 
-const WRITE_RETRIES = 2
-const WRITE_RETRY_PAUSE_MS = 500
-
-/** `stored` is the listing as the document has it now, which the caller's item may lag behind. */
 interface Steps<Answer> {
-  isNeedless(stored: StoredListing): boolean
-  /** Checks what it needs, and gives the call of the marketplace. */
-  prepare(stored: StoredListing): () => Promise<Answer>
-  onSuccess(answer: Answer): ListingUpdate
-  onFailure(stored: StoredListing, message: string): ListingUpdate
+  marketplaceAccount?: MarketplaceAccount
+  claim(attemptID: string, stored: StoredItem): ListingEvent<'claimToList' | 'claimToDelist'>
+  /** Checks what it needs, and gives the call of the marketplace. The caller's item may lag behind `claimed`. */
+  prepare(claimed: StoredListing): () => Promise<Answer>
+  success(attemptID: string, answer: Answer): OutcomeEvent
 }
 
 /**
  * An attempt on a marketplace that the app drives itself, so that only this device learns the outcome.
- * From before the first request until the document holds that outcome, a note says what the document is owed.
+ * It first claims the listing, which keeps other devices off. From before that until the document holds the
+ * outcome, a note says what the document is owed.
  */
-export async function attemptFromDevice<Answer>(
+export function attemptFromDevice<Answer>(
   dependencies: ItemDependencies,
   attempt: Attempt,
-  item: Item,
   steps: Steps<Answer>,
 ): Promise<AttemptOutcome<Answer>> {
-  let stored: StoredListing
+  const attemptID = randomUUID()
+  return whileAlive(attemptID, async () => {
+    const claim = await claimListing(dependencies, attempt, attemptID, steps)
+    return claim.type === 'claimed'
+      ? askMarketplace(dependencies, attempt, attemptID, steps, claim.listing)
+      : claim
+  })
+}
+
+function owe(attempt: Attempt, outcome: OutcomeEvent): AttemptNote {
+  const note = { attempt, outcome }
+  keepNote(note)
+  return note
+}
+
+async function claimListing<Answer>(
+  dependencies: ItemDependencies,
+  attempt: Attempt,
+  attemptID: string,
+  steps: Steps<Answer>,
+) {
+  const { action, path, marketplaceID } = attempt
+  const message = `The app was interrupted before it could ${action} the item. Please try again.`
+  const note = owe(attempt, {
+    type: 'refused',
+    attemptID,
+    action,
+    message,
+    marketplaceAccount: steps.marketplaceAccount,
+  })
   try {
-    stored = await currentListing(dependencies, attempt, item)
+    const earlier = (await owedOutcomes(path)).filter((owed) => owed.attempt.marketplaceID === marketplaceID)
+    await Promise.all(earlier.map((owed) => writeOutcome(dependencies, owed)))
+
+    const { item, objection } = await transitionListing(dependencies, attempt, (stored) =>
+      steps.claim(attemptID, stored),
+    )
+    const listing = item.listings?.[marketplaceID] ?? {}
+    if (!objection) return { type: 'claimed', listing } as const
+
+    removeNote(note)
+    if (objection === 'needless') return { type: objection }
+    return failureOf(dependencies, attempt, new TralixError(objectionText(objection, listing, marketplaceID)))
   } catch (error) {
+    // The claim may be stored although its answer was lost.
+    void writeWhenPossible(dependencies, note, error)
     return failureOf(dependencies, attempt, error)
   }
-  if (steps.isNeedless(stored)) return { type: 'needless' }
+}
 
-  const before = { status: getStableStatus(stored), listedID: stored.listedID ?? '' }
-  const owe = (update: ListingUpdate, isAnswered: boolean) =>
-    keepNote(attempt, { action: attempt.action, before, update, isAnswered })
-
-  async function conclude(update: ListingUpdate, isAnswered: boolean) {
-    owe(update, isAnswered)
-    dependencies.logger.debug('Updating item', { itemID: item.itemID, userID: item.userID })
-    await retry(() => writeListingUpdate(dependencies, attempt.path, update), {
-      retries: WRITE_RETRIES,
-      delay: WRITE_RETRY_PAUSE_MS,
-      shouldRetry: (error) => !(error instanceof WriteTimeoutError),
-    })
-    removeNote(attempt)
-  }
-  const warnUnsaved = (error: unknown) =>
-    dependencies.logger.warn('Failed to save the outcome of an attempt', attempt, error)
+async function askMarketplace<Answer>(
+  dependencies: ItemDependencies,
+  attempt: Attempt,
+  attemptID: string,
+  steps: Steps<Answer>,
+  claimed: StoredListing,
+): Promise<AttemptOutcome<Answer>> {
+  const { action, itemID, userID, marketplaceID } = attempt
+  const ofFailure = { attemptID, action, marketplaceAccount: steps.marketplaceAccount }
 
   let answer: Answer
   try {
-    const callMarketplace = steps.prepare(stored)
-    owe(steps.onFailure(stored, noAnswerMessage(attempt)), false)
-    await dependencies.apiClient.put(`/api/rest/v1/item/${item.itemID}/status`, {
-      marketplace: attempt.marketplaceID,
-      status: statusDuring(attempt),
+    const callMarketplace = steps.prepare(claimed)
+    await dependencies.apiClient.put(`/api/rest/v1/item/${itemID}/status`, {
+      marketplace: marketplaceID,
+      status: statusOf(claimed),
     })
+    owe(attempt, { type: 'interrupted', ...ofFailure })
     answer = await callMarketplace()
   } catch (error) {
     const failure = failureOf(dependencies, attempt, error)
-    const isAnswered = !(error instanceof MarketplaceNoAnswerError)
-    const written = conclude(steps.onFailure(stored, failure.error.message), isAnswered)
-    // That the marketplace may have acted matters more to the seller than a failed write.
-    await (isAnswered ? written : written.catch(warnUnsaved))
+    const note = owe(
+      attempt,
+      error instanceof MarketplaceNoAnswerError
+        ? { type: 'unanswered', ...ofFailure }
+        : { type: 'refused', ...ofFailure, message: failure.error.message },
+    )
+    // What the marketplace said matters more to the seller than a write that has to wait.
+    await writeOutcome(dependencies, note).catch(
+      (unsaved) => void writeWhenPossible(dependencies, note, unsaved),
+    )
     return failure
   }
 
   // The marketplace has acted: whatever fails from here on, the old status is never written back.
+  const note = owe(attempt, steps.success(attemptID, answer))
+  dependencies.logger.debug('Updating item', { itemID, userID })
   try {
-    await conclude(steps.onSuccess(answer), true)
-    return { type: 'done', answer }
+    const stored = await writeOutcome(dependencies, note).catch(() => writeOutcome(dependencies, note))
+    return { type: 'done', answer, stored }
   } catch (error) {
-    warnUnsaved(error)
-    return { type: 'done', answer, messages: [{ type: 'error', message: notSavedMessage(attempt) }] }
+    const message = `${marketplaceNames(marketplaceID)} ${action}ed the item, but that could not be saved yet. It will be saved as soon as you are back online.`
+    const told = writeWhenPossible(dependencies, note, error)
+    return { type: 'unsaved', answer, messages: [{ type: 'error', message }], told }
   }
-}
-
-async function currentListing(dependencies: ItemDependencies, attempt: Attempt, item: Item) {
-  const earlier = await settleAttempt(dependencies, attempt)
-  // The seller may not have seen yet that the earlier listing could be live.
-  if (earlier?.action === 'list' && attempt.action === 'list' && !earlier.isAnswered) {
-    throw new MarketplaceNoAnswerError()
-  }
-
-  await upgradeStoredItem(dependencies, attempt.path)
-  const stored: StoredItem | undefined = (
-    await online(getDoc(doc(dependencies.database, attempt.path)))
-  ).data()
-  if (!stored) throw new TralixError(errorMessagesDict.errors.itemNotFound)
-  // While the item is open, reads follow its listener, which may not have heard of the upgrade yet.
-  const listing = isOldItemVersion(stored) ? undefined : stored.listings?.[attempt.marketplaceID]
-  return listing ?? lookUp(item.listings, attempt.marketplaceID) ?? {}
 }

@@ -1,40 +1,41 @@
 import { Logger } from '#/core/context/Logger'
 import { getStorage } from '#/core/storage/getStorage'
-import type { StableStatusKey } from '#/model/item/ListingStatus'
-import type { ListingUpdate } from '../listingUpdates'
+import type { OutcomeEvent } from '#/model/listing/ListingEvent'
 import type { Attempt } from './Attempt'
 
 /** Stays on the device, past a restart or a log-out, until the item's document holds the attempt's outcome. */
 export interface AttemptNote {
-  action: Attempt['action']
-  /** The listing when the attempt began. */
-  before: { status?: StableStatusKey; listedID: string }
+  attempt: Attempt
   /** What the document must be told, should the app end now. */
-  update: ListingUpdate
-  /** Whether the marketplace has said what it did. */
-  isAnswered: boolean
+  outcome: OutcomeEvent
 }
-
-type Listing = Omit<Attempt, 'action'>
 
 const notes = () => getStorage('attempts')
 
-const keyOf = ({ path, marketplaceID }: Listing) => `${path}/${marketplaceID}`
+const prefixOf = (path: string) => `${path}/attempts/`
 
-export function readNote(listing: Listing): AttemptNote | undefined {
-  const text = notes().getString(keyOf(listing))
+/** The tabs of a browser share their notes, so each attempt has its own. */
+export const keyOfNote = ({ attempt, outcome }: AttemptNote) => prefixOf(attempt.path) + outcome.attemptID
+
+export function readNote(key: string): AttemptNote | undefined {
+  const text = notes().getString(key)
   return text ? JSON.parse(text) : undefined
 }
 
+export const notesOf = (path: string) =>
+  notes()
+    .getAllKeys()
+    .flatMap((key) => (key.startsWith(prefixOf(path)) && readNote(key)) || [])
+
 /** A full device must not turn the marketplace's success into a failure. */
-export function keepNote(listing: Listing, note: AttemptNote) {
+export function keepNote(note: AttemptNote) {
   try {
-    notes().set(keyOf(listing), JSON.stringify(note))
+    notes().set(keyOfNote(note), JSON.stringify(note))
   } catch (error) {
-    Logger().warn('Failed to note an attempt', { marketplaceID: listing.marketplaceID }, error)
+    Logger().warn('Failed to note an attempt', { marketplaceID: note.attempt.marketplaceID }, error)
   }
 }
 
-export function removeNote(listing: Listing) {
-  notes().remove(keyOf(listing))
+export function removeNote(note: AttemptNote) {
+  notes().remove(keyOfNote(note))
 }

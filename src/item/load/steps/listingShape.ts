@@ -2,6 +2,7 @@ import { isPlainObject } from 'es-toolkit/predicate'
 import type { StoredItem } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
 import type { ListingStatusKey } from '#/model/item/ListingStatus'
+import { messagesIn } from '#/model/listing/listingState'
 import { MARKETPLACES } from '#/model/marketplaces/marketplaces'
 import { isRecord, recordOrEmpty } from '#/model/storedValues'
 import { everyListing, recordAt } from '../draft'
@@ -53,6 +54,13 @@ export function ensureListingsProps(item: StoredItem) {
     listing.type ||= 'listing'
     recordAt(listing, 'categorySpecifics')
     if (!hasStatus(listing)) listing.status = { notListed: true }
+  }
+}
+
+export function dropBrokenAttemptMessages(item: StoredItem) {
+  for (const listing of everyListing(item)) {
+    listing.listingAttemptMessages &&= messagesIn(listing.listingAttemptMessages)
+    listing.delistingAttemptMessages &&= messagesIn(listing.delistingAttemptMessages)
   }
 }
 

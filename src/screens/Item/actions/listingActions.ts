@@ -3,8 +3,8 @@ import { TralixError } from '#/core/errors/TralixError'
 import type { ItemAPI } from '#/item/ItemAPI'
 import type { AttemptResult } from '#/item/listing/attempts/Attempt'
 import type { ListItemArgs } from '#/item/listing/list'
-import { isSold } from '#/item/listing/listingRules'
 import type { Item } from '#/model/item/Item'
+import { isSold } from '#/model/listing/listingState'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
 
 /** Where the seller pressed: in the bar under a marketplace's form, or in a menu of the overview. */

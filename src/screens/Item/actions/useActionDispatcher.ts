@@ -5,6 +5,7 @@ import { useLatest } from '#/core/hooks/useLatest'
 import { useCategorySpecificsState } from '#/forms/specifics/store/categorySpecificsStore'
 import { specificsFor } from '#/forms/specifics/store/specificsFor'
 import { errorsOf } from '#/forms/values/formInternals'
+import { CHANGED_MEANWHILE } from '#/item/listing/listingRules'
 import { isActionRunning, whileRunning } from '#/item/listing/runningActions'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { useItemAPI } from '#/item/useItemAPI'
@@ -22,8 +23,6 @@ import {
 import { formObjections, setFormErrors } from './formErrors'
 import type { ActionPlace, ActionRun, ListingAction } from './listingActions'
 import { useNoticeExpiredConnection } from './useNoticeExpiredConnection'
-
-const CHANGED_MEANWHILE = 'This listing has changed in the meantime, so nothing was done.'
 
 /**
  * The one road from a press to an operation on a listing: it saves the seller's edits, runs the action

@@ -6,6 +6,7 @@ import { Logger } from '#/core/context/Logger'
 import { isWebAddress } from '#/core/links/isWebAddress'
 import { useIsActionRunning } from '#/item/listing/runningActions'
 import { useItemSelectors } from '#/item/store/itemContexts'
+import { isUnsettled } from '#/model/listing/listingState'
 import { about } from './actionPopups'
 import {
   type ActionPlace,
@@ -21,13 +22,19 @@ import { useActionDispatcher } from './useActionDispatcher'
 /** Shopify's listings are put up and taken down on the website. */
 const ON_SHOPIFY: readonly ItemActionName[] = ['markAsNotListed', 'viewListing']
 
-/** Gives the function that offers those of the named actions on a listing that can be started now, in that order. */
+const SETTLING = ['markAsListed', 'markAsNotListed'] as const
+
+/**
+ * Gives the function that offers those of the named actions on a listing that can be started now, in that order.
+ * Where the app cannot know what is true, the actions by which the seller says so follow them.
+ */
 export function useListingActions(marketplaceID: string, place: ActionPlace) {
   const dispatch = useActionDispatcher(marketplaceID, place)
   const { setView } = usePopupActions()
   const store = useItemSelectors()
   const isRunning = useIsActionRunning(store.item()?.itemID, marketplaceID)
   const listing = store.listing(marketplaceID)
+  const settling = listing && isUnsettled(listing, marketplaceID) ? SETTLING : []
 
   const actions = {
     listItemAction: () => dispatch(list),
@@ -54,7 +61,7 @@ export function useListingActions(marketplaceID: string, place: ActionPlace) {
     !store.isNewItem() && !isRunning && (marketplaceID !== 'shopify' || ON_SHOPIFY.includes(name))
 
   return <Name extends ListingActionName>(names: readonly Name[]): Partial<Pick<typeof actions, Name>> =>
-    pick(actions, names.filter(isOpen))
+    pick(actions, [...names, ...settling].filter(isOpen))
 }
 
 export type ListingActionName = Exclude<

@@ -1,0 +1,84 @@
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
+import { TralixError } from '#/core/errors/TralixError'
+import { marketplaceNames } from '#/core/text/marketplaceNames'
+import type { Item, StoredItem } from '#/model/item/Item'
+import type { StoredListing } from '#/model/item/Listing'
+import { unshownListings } from '#/model/listing/listingState'
+import { changeStoredItem } from '../document/itemUpdate'
+import type { ItemDependencies } from '../ItemDependencies'
+import { ItemService } from '../load/ItemService'
+import { isOfSignedInSeller } from '../operations/track'
+import type { Attempt, AttemptResult } from './attempts/Attempt'
+import { failureOf } from './attempts/failureOf'
+import { delist } from './delist'
+import { hasSoldOutSince, type ListingConnection, sessionOf, withListing } from './listingRules'
+import { transitionListing } from './transitionListing'
+
+interface Published {
+  attempt: Attempt
+  listed: Pick<StoredListing, 'listedID' | 'listingURL'>
+  connection: ListingConnection | undefined
+  /** The item after the outcome was written, where this device has it. */
+  stored?: StoredItem
+}
+
+const FEATURE = 'mark_as_sold'
+
+/**
+ * The sale of the last unit takes down what is listed at that moment. A listing that went up later is
+ * taken down by its own attempt. Gives what the seller is to be told of that, and never fails.
+ */
+export async function takeDownIfSoldOut(
+  dependencies: ItemDependencies,
+  published: Published,
+): Promise<AttemptResult> {
+  const { attempt } = published
+  if (!isOfSignedInSeller(attempt)) return undefined
+
+  // A plain read would follow the open item's listener, which may lag behind.
+  const stored =
+    published.stored ??
+    (await changeStoredItem(dependencies, attempt.path, () => []).catch((error) =>
+      dependencies.logger.warn('Failed to check the stock after listing', attempt, error),
+    ))
+  if (!stored || !hasSoldOutSince(attempt, stored)) return undefined
+
+  const failures = await takeDown(dependencies, published, stored).catch((error) => {
+    const { message } = failureOf(dependencies, { ...attempt, action: 'delist' }, error).error
+    return [{ type: 'error', message } as const]
+  })
+  const ending = failures ? 'and the listing could not be taken down' : 'so the listing was taken down again'
+  const message = `The last unit sold while the item was being listed on ${marketplaceNames(attempt.marketplaceID)}, ${ending}.`
+  return [{ type: 'error', message }, ...(failures ?? [])]
+}
+
+async function takeDown(dependencies: ItemDependencies, published: Published, stored: StoredItem) {
+  const { attempt, listed, connection } = published
+  const { marketplaceID } = attempt
+  if (!connection) throw new TralixError(errorMessagesDict.marketplace.notLogin)
+
+  const item = await ItemService(dependencies).afterLoad(stored)
+  const listing = item.listings[connection.marketplaceID]
+  if (unshownListings(listing, marketplaceID).some(({ listedID }) => listedID === listed.listedID)) {
+    return takeDownExtraListing(dependencies, published, item, connection)
+  }
+  // Sold with this very listing, which has ended it.
+  if (!listing.status.listed && !listing.status.delisting) return undefined
+  return delist(dependencies, { item, marketplaceID, marketplace: connection, feature: FEATURE })
+}
+
+/** The item knows it by its warning alone, so there is no status to claim. */
+async function takeDownExtraListing(
+  dependencies: ItemDependencies,
+  { attempt, listed: { listedID, listingURL } }: Published,
+  item: Item,
+  connection: ListingConnection,
+): Promise<undefined> {
+  const extra = withListing(item, connection.marketplaceID, { listedID, listingURL })
+  await dependencies.handlers[connection.marketplaceID].delist({
+    ...sessionOf(connection),
+    item: extra,
+    feature: FEATURE,
+  })
+  await transitionListing(dependencies, attempt, () => ({ type: 'delisted', attemptID: '', listedID }))
+}
