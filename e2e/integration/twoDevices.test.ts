@@ -9,7 +9,7 @@ import { type Chance, seededChance } from '../../backend/demo/seededChance'
 import { connectedShop, type Shop, SITES, type Site } from './support/connectedShop'
 import { steppedDevices } from './support/steppedDevices'
 
-const [FIRST_SEED = 1, LAST_SEED = FIRST_SEED] = (process.env.TRALIX_SEEDS ?? '1-10').split('-').map(Number)
+const [FIRST_SEED = 1, LAST_SEED = FIRST_SEED] = (process.env.TRALIX_SEEDS ?? '1-16').split('-').map(Number)
 const STEPS_PER_SEED = 120
 
 interface Device {

@@ -11,7 +11,7 @@ import type {
 import { orNoAnswer } from '#/marketplaces/requests/orNoAnswer'
 import type { Item } from '#/model/item/Item'
 import type { StableStatusKey } from '#/model/item/ListingStatus'
-import { getPrevStatus, unshownListings } from '#/model/listing/listingState'
+import { extraListingOf, getPrevStatus } from '#/model/listing/listingState'
 import type { CategorySpecificsOptions, CategorySpecificsV1 } from '#/model/taxonomy/categorySpecifics'
 import { upgradeStoredItem } from '../document/itemUpdate'
 import type { ItemDependencies } from '../ItemDependencies'
@@ -175,10 +175,7 @@ async function conclude(
     return outcome.messages
   }
   const { stored, answer } = outcome
-  const { marketplaceID } = attempt
-  const extra = unshownListings(stored?.listings?.[marketplaceID], marketplaceID).find(
-    ({ listedID }) => listedID === answer.listedID,
-  )
+  const extra = extraListingOf(stored?.listings?.[attempt.marketplaceID], answer.listedID)
   return (await takeDownIfSoldOut(dependencies, { ...published, stored })) ?? (extra && [extra])
 }
 

@@ -3,7 +3,7 @@ import { TralixError } from '#/core/errors/TralixError'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
 import type { Item, StoredItem } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
-import { unshownListings } from '#/model/listing/listingState'
+import { extraListingOf, isOnSale } from '#/model/listing/listingState'
 import { changeStoredItem } from '../document/itemUpdate'
 import type { ItemDependencies } from '../ItemDependencies'
 import { ItemService } from '../load/ItemService'
@@ -43,6 +43,11 @@ export async function takeDownIfSoldOut(
     ))
   if (!stored || !hasSoldOutSince(attempt, stored)) return undefined
 
+  const listing = stored.listings?.[attempt.marketplaceID] ?? {}
+  const isExtra = extraListingOf(listing, published.listed.listedID)
+  // This very listing has sold, or has been taken down since.
+  if (!isExtra && !isOnSale(listing)) return undefined
+
   const failures = await takeDown(dependencies, published, stored).catch((error) => {
     const { message } = failureOf(dependencies, { ...attempt, action: 'delist' }, error).error
     return [{ type: 'error', message } as const]
@@ -58,12 +63,9 @@ async function takeDown(dependencies: ItemDependencies, published: Published, st
   if (!connection) throw new TralixError(errorMessagesDict.marketplace.notLogin)
 
   const item = await ItemService(dependencies).afterLoad(stored)
-  const listing = item.listings[connection.marketplaceID]
-  if (unshownListings(listing, marketplaceID).some(({ listedID }) => listedID === listed.listedID)) {
+  if (extraListingOf(item.listings[connection.marketplaceID], listed.listedID)) {
     return takeDownExtraListing(dependencies, published, item, connection)
   }
-  // Sold with this very listing, which has ended it.
-  if (!listing.status.listed && !listing.status.delisting) return undefined
   return delist(dependencies, { item, marketplaceID, marketplace: connection, feature: FEATURE })
 }
 

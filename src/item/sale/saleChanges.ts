@@ -7,8 +7,8 @@ import type { Item, StoredItem } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
 import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
 import type { SaleRecord } from '#/model/item/SaleRecord'
-import { isSold } from '#/model/listing/listingState'
-import { isOnSale, transition } from '#/model/listing/transition'
+import { isOnSale, isSold } from '#/model/listing/listingState'
+import { transition } from '#/model/listing/transition'
 import {
   isTralixSupportedMarketplace,
   MARKETPLACES,

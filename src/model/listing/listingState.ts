@@ -20,6 +20,9 @@ export const getPrevStatus = (listing: StoredListing | undefined, fallback: Stab
 
 export const isSold = ({ status }: StoredListing) => Boolean(status?.sold || status?.shipped)
 
+/** As far as is known: a delisting that is under way may yet fail. */
+export const isOnSale = (listing: StoredListing) => ['listed', 'delisting'].includes(statusOf(listing))
+
 export const isUnderWay = (listing: StoredListing) =>
   transitionalStatus.some((key) => key === statusOf(listing))
 
@@ -46,6 +49,10 @@ export function extraListingWarning(
   const message = `${marketplaceNames(marketplaceID)} has a further listing of this item, which is not shown here. Please take it down there: ${listingURL || listedID}`
   return { type: 'error', code: 'extraListing', message, listedID }
 }
+
+/** The warning of this listing, if the item knows it only so. */
+export const extraListingOf = (listing: StoredListing | undefined, listedID: StoredListing['listedID']) =>
+  messagesIn(listing?.listingAttemptMessages).find((warning) => listedID && warning.listedID === listedID)
 
 /** The warnings that something may be on sale which the listing's status and address do not show. */
 export function unshownListings(listing: StoredListing | undefined, marketplaceID: string) {

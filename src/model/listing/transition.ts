@@ -6,6 +6,7 @@ import type { ListingEvent, ListingEvents } from './ListingEvent'
 import {
   extraListingWarning,
   getPrevStatus,
+  isOnSale,
   isSold,
   isUnderWay,
   messagesIn,
@@ -101,9 +102,6 @@ export function transition<Type extends EventType>(given: Case<Type>): Verdict {
   const then = rows.find(([when]) => when(given))?.[1]
   return typeof then === 'string' ? { change: {}, objection: then } : { change: then?.(given) ?? {} }
 }
-
-/** As far as is known: a delisting that is under way may yet fail. */
-export const isOnSale = (listing: StoredListing) => ['listed', 'delisting'].includes(statusOf(listing))
 
 // The conditions.
 
