@@ -391,8 +391,6 @@ test('two tabs list once, and a third that opens the item leaves the attempt alo
   await publishing.reached
   await second.bringToFront()
   mayClaim.resolve()
-  await expect(sheet(second)).toContainText('already being listed')
-  await second.screenshot({ path: '/work/lanes/truth/a.png' }) //SHOT
   await expectTold(second, 'This item is already being listed on Poshmark')
 
   const third = await openTab()
@@ -417,10 +415,7 @@ test('the seller settles what another device left, and what a failing site left 
   await open('dress')
   await openForm(page, 'poshmark')
   await expect(page.getByText('If this does not end')).toBeVisible()
-  await page.screenshot({ path: '/work/lanes/truth/b.png' }) //SHOT
   await press(page, 'More actions')
-  await page.waitForTimeout(600)
-  await page.screenshot({ path: '/work/lanes/truth/c.png' }) //SHOT
   await chooseEntry(page, 'Mark as not Listed')
   await press(page, 'Yes, proceed')
   await expect(page.getByTestId('list-btn')).toBeEnabled()
@@ -430,12 +425,9 @@ test('the seller settles what another device left, and what a failing site left 
   await at('poshmark').refuse({ kind: 'serverError', request: '/status/published', times: 1 })
   await quickAction(page, 'poshmark', 'List Item')
   await expectTold(page, warning)
-  await page.screenshot({ path: '/work/lanes/truth/d.png' }) //SHOT
   await quickAction(page, 'ebay', 'List Item')
   await expectStatuses(page, { ebay: 'Listed', poshmark: 'Not Listed' })
   await quickAction(page, 'general', 'Delist Item')
-  await expect(sheet(page)).toContainText(warning)
-  await page.screenshot({ path: '/work/lanes/truth/e.png' }) //SHOT
   await expectTold(page, warning)
 
   const live = (await at('poshmark').listings()).find(({ title }) => title.includes('Sundress'))

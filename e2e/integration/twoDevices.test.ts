@@ -298,8 +298,6 @@ test.each(range(FIRST_SEED, LAST_SEED + 1))(
       await after(`${gate.device} ${gate.label}`)
     }
     hold(AT_THE_END)
-    if (process.env.SHOW)
-      require('node:fs').writeFileSync(`${process.env.SHOW}/seed${seed}.txt`, steps.join('\n'))
   },
   120_000,
 )
