@@ -5,7 +5,7 @@ import type { ItemAPI } from '#/item/ItemAPI'
 import type { Item } from '#/model/item/Item'
 import type { Listing } from '#/model/item/Listing'
 import { itemAllSales } from '#/model/selectors/sales'
-import { type Chance, seededChance } from '../../backend/demo/seededChance'
+import { seededChance } from '../../backend/demo/seededChance'
 import { connectedShop, type Shop, SITES, type Site } from './support/connectedShop'
 import { steppedDevices } from './support/steppedDevices'
 
@@ -30,7 +30,8 @@ beforeAll(async () => {
   shop = await connectedShop()
 })
 
-async function createWorld(chance: Chance) {
+async function createWorld(seed: number) {
+  const chance = seededChance(seed)
   const units = 1 + chance.below(3)
   const { itemID, live } = await shop.addDress(units)
   const network = steppedDevices(shop.bench.dependencies)
@@ -58,8 +59,8 @@ async function createWorld(chance: Chance) {
     /** The seller acted against a warning or an attempt: what goes up until these tasks end is her own risk. */
     risks: [] as { site: Site; tasks: Task[] }[],
     ownRisk: new Set<string>(),
-    /** Since the last unit sold, a request was lost or a device cut off. */
-    wasDisturbed: false,
+    /** Once the last unit has sold, nothing breaks, and the seller does not clear up by hand. */
+    endsCalmly: seed % 4 !== 0,
   }
 }
 
@@ -70,6 +71,8 @@ const warnsOf = ({ listingAttemptMessages = [] }: Listing, id?: string) =>
   listingAttemptMessages.some(
     ({ message }) => message.includes('may be listed') || message.includes(id ?? 'further'),
   )
+
+const isCalm = (world: World) => world.endsCalmly && isSoldOut(world.stored)
 
 const running = (world: World) => world.tasks.filter(({ hasEnded }) => !hasEnded)
 
@@ -183,6 +186,7 @@ async function beginDeed(world: World): Promise<string | undefined> {
 
   const offers = SITES.flatMap((site) =>
     Object.entries(DEEDS)
+      .filter(([name]) => name === 'lists' || !isCalm(world))
       .filter(([, { isOffered }]) => isOffered(device.seen.listings[site], device.seen, world.live[site]))
       .flatMap(([name, deed]) => range(deed.weight).map(() => ({ site, name, deed }))),
   )
@@ -207,13 +211,11 @@ async function takeStep(world: World): Promise<string | undefined> {
 
   const gate = chance.oneOf(network.gates())
   const device = world.devices.find(({ name }) => name === gate.device)
-  if (device && chance.happens(0.02)) {
-    world.wasDisturbed ||= isSoldOut(world.stored)
+  if (device && !isCalm(world) && chance.happens(0.02)) {
     restart(world, device)
     return `${device.name} is cut off, and opens the item again`
   }
-  if (gate.fail && chance.happens(0.06)) {
-    world.wasDisturbed ||= isSoldOut(world.stored)
+  if (gate.fail && !isCalm(world) && chance.happens(0.06)) {
     gate.fail()
     return `${gate.device} FAILED ${gate.label}`
   }
@@ -263,9 +265,9 @@ const AFTER_EVERY_STEP: Rules = {
 
 const AT_THE_END: Rules = {
   'nothing is left under way': ({ stored }) => SITES.filter((site) => isUnderWay(stored.listings[site])),
-  // Where the take-down itself was disturbed, "listed" is the word that the rule above demands.
+  // Where the take-down itself may break, the item need only say "listed".
   'nothing stays on sale unseen after the last unit': (world) =>
-    isSoldOut(world.stored) && !world.wasDisturbed
+    isSoldOut(world.stored) && world.endsCalmly
       ? liveUnless(world, (listing, id) => warnsOf(listing, id) || listing.delistingAttemptMessages?.length)
       : [],
 }
@@ -273,7 +275,7 @@ const AT_THE_END: Rules = {
 test.each(range(FIRST_SEED, LAST_SEED + 1))(
   'the item says what is true, seed %i',
   async (seed) => {
-    const world = await createWorld(seededChance(seed))
+    const world = await createWorld(seed)
     const steps = [`${world.units} in stock`]
 
     function hold(rules: Rules) {
