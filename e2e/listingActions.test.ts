@@ -1,70 +1,11 @@
-import type { Page } from '@playwright/test'
-import { DEMO_INVENTORY } from '../backend/demo/demoInventory'
-import type { FlagSwitches } from '../backend/services/SellerFlags'
 import { expectAccessible } from './support/accessibility'
 import { pickCategory } from './support/categories'
-import { connectByLogin, logInAtSite, openConnections } from './support/connect'
-import {
-  findAndOpenItem,
-  goBack,
-  itemPath,
-  openForm,
-  saveButton,
-  saveItem,
-  storedItem,
-} from './support/editor'
+import { logInAtSite } from './support/connect'
+import { expectTold, liveTitles, openDemoItem, openShop } from './support/demoShop'
+import { goBack, itemPath, openForm, saveButton, saveItem, storedItem } from './support/editor'
 import { chooseOption, fieldRow, fillField } from './support/fields'
-import {
-  chooseEntry,
-  closeSheet,
-  expectStatuses,
-  listFromForm,
-  press,
-  quickAction,
-  sheet,
-} from './support/listing'
-import { signInNewSeller } from './support/seller'
-import { type SiteAccountClient, siteAccount } from './support/siteAccount'
-import { type Backend, expect, test } from './support/test'
-
-interface Options {
-  loggedInAt?: ('poshmark' | 'mercari')[]
-  flags?: FlagSwitches
-}
-
-/** A seller with the demo shop, in front of the inventory. */
-async function openShop(page: Page, backend: Backend, { loggedInAt = [], flags }: Options = {}) {
-  const seller = await signInNewSeller(page, backend, { flags })
-  const username = await backend.controls.addDemoShop(seller)
-  await page.goto('/')
-  if (loggedInAt.length) await openConnections(page)
-  for (const site of loggedInAt) await connectByLogin(page, backend, site, username)
-  await page.getByRole('tab', { name: 'Inventory' }).click()
-
-  return {
-    seller,
-    at: (site: SiteAccountClient['site']) => siteAccount(backend.address('sites'), site, username),
-    open: (name: string) => openDemoItem(page, name),
-  }
-}
-
-async function openDemoItem(page: Page, name: string) {
-  const { sku = '', title = '' } = DEMO_INVENTORY[name] ?? {}
-  await findAndOpenItem(page, { sku, title })
-}
-
-async function liveTitles(account: SiteAccountClient, word: string) {
-  const listings = await account.listings()
-  return listings
-    .filter(({ status, title }) => status === 'live' && title.includes(word))
-    .map(({ title }) => title)
-}
-
-async function expectTold(page: Page, ...messages: string[]) {
-  await expect(sheet(page).getByRole('alert')).toContainText(messages)
-  await expect(sheet(page).getByRole('alert')).toHaveCount(messages.length)
-  await closeSheet(page)
-}
+import { chooseEntry, expectStatuses, listFromForm, press, quickAction, sheet } from './support/listing'
+import { expect, test } from './support/test'
 
 test('a demo draft is listed on all four marketplaces without typing', async ({ page, backend }) => {
   const { at, open } = await openShop(page, backend, { loggedInAt: ['poshmark', 'mercari'] })

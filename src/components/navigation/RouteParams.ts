@@ -1,5 +1,7 @@
 import type { RouteProp } from '@react-navigation/native'
 import type { StoredItem } from '#/model/item/Item'
+import type { MarkAsSoldFormType } from '#/model/item/MarkAsSoldFormValues'
+import type { SaleRecord } from '#/model/item/SaleRecord'
 import type { UserLabel } from '#/model/UserLabel'
 
 /** Names the screen to open inside a route that holds a navigator. */
@@ -15,6 +17,20 @@ interface OfMarketplace {
 interface OfPhoto {
   fieldName: string
   mediaUID: string
+}
+
+export interface SaleFormParams {
+  formType?: MarkAsSoldFormType
+  /** The place of a new sale. For an edited one, that of the list that it was in, which may be "general". */
+  marketplaceID?: string
+  editMode?: boolean
+  sale?: SaleRecord
+  salesOnCurrentMarketplace?: number
+  source?: string
+  /** Of a detected sale. The form finds the item's record by the event, also where `sale` is not known. */
+  itemID?: string
+  eventId?: string
+  previewImg?: string
 }
 
 /** Every route of the app with its parameters. */
@@ -61,6 +77,13 @@ export type RouteParams = {
   TemplateForm: undefined
   /** The editor of one field. It gets the field's whole entry, of which a header may want these. */
   Field: { type: string; name: string; label?: string; order?: number }
+
+  MarkAsSold: SaleFormParams | undefined
+  MarkAsSoldHome: undefined
+  SaleDetails: OfMarketplace
+  SaleDetection: Nested | undefined
+  SaleDetectionHome: undefined
+  SaleDetectionDetails: SaleFormParams | undefined
 
   Import: undefined
 

@@ -8,8 +8,8 @@ import type { SaleRecord } from '#/model/item/SaleRecord'
 import { lookUp } from '#/model/lookUp'
 import { MARKETPLACES, type Marketplace } from '#/model/marketplaces/marketplaces'
 import { saleProfit } from '#/model/selectors/profits'
-import { isMultiQuantity, isMultiQuantityItem } from '#/model/selectors/quantities'
-import { itemAllSales, itemSaleRecord } from '#/model/selectors/sales'
+import { isMultiQuantity } from '#/model/selectors/quantities'
+import { itemAllSales, itemListingsSales, itemSaleRecord } from '#/model/selectors/sales'
 import { itemStatusByMarketplace } from '#/model/selectors/statuses'
 import type { ItemState, ItemStoreStatus } from './itemState'
 
@@ -62,7 +62,7 @@ const saleSummary = perItem((item, marketplaceID) => {
   const total = (amountOf: (sale: SaleRecord) => unknown) =>
     sumBy(listingsSales(item, marketplaceID), (sale) => toNumber(amountOf(sale), 0))
   return {
-    quantity_sold: total((sale) => sale.quantity),
+    quantity_sold: total((sale) => sale.quantity ?? 1),
     total_incoming: total((sale) => sale.price_sold),
     marketplace_fees: total((sale) => sale.marketplace_fees),
     shipping_expenses: total((sale) => sale.shipping_cost),
@@ -97,8 +97,8 @@ export function bindItemSelectors(state: ItemState) {
     delistingAttemptMsgs: (marketplaceID: string) => listing(marketplaceID)?.delistingAttemptMessages,
 
     isMQItem: () => isMultiQuantity(item?.generalDetails.quantity),
-    isMQSold: () => isMultiQuantityItem(itemOrDefault),
-    isItemSold: () => Boolean(itemSaleRecord(itemOrDefault)) || isMultiQuantityItem(itemOrDefault),
+    isMQSold: () => itemListingsSales(itemOrDefault).length > 0,
+    isItemSold: () => listingsSales(itemOrDefault).length > 0,
     saleRecord: () => itemSaleRecord(itemOrDefault),
     listingsSales: (marketplaceID?: string) => listingsSales(itemOrDefault, marketplaceID),
     saleSummary: (marketplaceID?: string) => saleSummary(itemOrDefault, marketplaceID),

@@ -37,6 +37,8 @@ export const slice = createSlice({
     createEnds: moveOn('creating', 'created'),
     savingStart: moveTo('saving'),
     saveEnds: moveOn('saving', 'saved'),
+    /** For a failure that its own screen tells of. */
+    clearError: ({ item, status }): ItemState => ({ item, status }),
     setLoaded: moveOn('saved', 'loaded'),
 
     initialize({ status }, { payload: item }: PayloadAction<Item>): ItemState {

@@ -22,6 +22,11 @@ export type MarkAsSoldValues = {
   /** A marketplace or another place of sale. */
   marketplaceID: string
   saleRecord: FormSaleRecord
+  /** The amounts with which the form opened, which the web API is told about a detected sale. */
+  priceSold?: number | string
+  costOfItem?: number | string
+  marketplaceFees?: number | string
+  shippingExpenses?: number | string
   quantitySold: number
   /** The item's stock before the sale. */
   currentQuantity: number

@@ -6,6 +6,8 @@ import { Stack } from '#/components/navigation/Stack'
 import { FieldRouter } from '#/forms/FieldRouter'
 import { useIsUploading } from '#/forms/media/store/mediaContexts'
 import { connectionScreens } from '#/screens/Connections/connectionScreens'
+import { SaleDetails } from '#/screens/Sales/details/SaleDetails'
+import { MarkAsSoldRouter } from '#/screens/Sales/markAsSold/MarkAsSoldRouter'
 import { TemplateFormRouter } from '#/screens/Templates/form/TemplateFormRouter'
 import { TralixForm } from './general/TralixForm'
 import { ItemTitle } from './ItemTitle'
@@ -111,6 +113,8 @@ export function ItemRouter() {
           component={TemplateFormRouter}
           options={{ headerShown: false }}
         />
+        <Stack.Screen name="MarkAsSold" component={MarkAsSoldRouter} options={{ headerShown: false }} />
+        <Stack.Screen name="SaleDetails" component={SaleDetails} options={{ title: 'Sale Details' }} />
         {connectionScreens()}
       </Stack.Navigator>
       <ItemViewEffects itemID={itemID || 'new'} templateID={templateID} />

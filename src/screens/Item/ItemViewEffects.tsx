@@ -1,10 +1,10 @@
 import { useLayoutEffect } from 'react'
-import { Logger } from '#/core/context/Logger'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { useMultiQuantityLabel } from '#/forms/fields/labels/useMultiQuantityLabel'
 import { SizeCopies } from '#/forms/size/SizeCopies'
 import { useItemAPI } from '#/item/useItemAPI'
 import { useOverrideAllFields } from './copies/useOverrideAllFields'
+import { followItem } from './followItem'
 import { useIsFormReady } from './form/useFormFollowsItem'
 import { useLoadAttempt } from './form/useLoadAttempt'
 import { useItemPhotos } from './photos/useItemPhotos'
@@ -28,17 +28,7 @@ export function ItemViewEffects({ itemID, templateID }: { itemID: string; templa
   const awaitsTemplate = useTemplateStep(itemID === 'new' ? templateID : undefined)
 
   // The document is asked for before the first frame is painted.
-  useLayoutEffect(() => {
-    const logger = Logger().extend('ItemViewEffects')
-    logger.debug('Item ID change', { itemID, attempt })
-    const stopListening = itemAPI.initialize(itemID)
-
-    return () => {
-      logger.debug('Resetting item status')
-      itemAPI.reset()
-      stopListening()
-    }
-  }, [itemAPI, itemID, attempt])
+  useLayoutEffect(() => followItem(itemAPI, itemID, attempt), [itemAPI, itemID, attempt])
 
   return useIsFormReady() && !awaitsTemplate ? <FormEffects /> : null
 }

@@ -14,6 +14,12 @@ it.each<[string, BackSituation, BackMove, BackMove]>([
     'inventory',
     'inventory',
   ],
+  [
+    'a detected sale',
+    { isNewItem: false, hasItemActions: true, fromSaleDetection: true },
+    'detectedSales',
+    'detectedSales',
+  ],
   ['a first item', { isNewItem: true, hasItemActions: true, fromWelcome: true }, 'welcome', 'pop'],
   ['a first item, saved', { ...fromCard, hasItemActions: true, fromWelcome: true }, 'welcome', 'inventory'],
 ])('leads back from the general form and the overview of %s', (_, situation, fromForm, fromOverview) => {

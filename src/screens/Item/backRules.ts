@@ -1,5 +1,5 @@
 /** "app" goes back on the navigation that holds the tab; "pop" stays within the item's screens. */
-export type BackMove = 'app' | 'pop' | 'inventory' | 'welcome'
+export type BackMove = 'app' | 'pop' | 'inventory' | 'welcome' | 'detectedSales'
 
 export interface BackSituation {
   isNewItem: boolean
@@ -7,6 +7,7 @@ export interface BackSituation {
   hasItemActions: boolean
   fromWelcome?: boolean
   fromAISuggestions?: boolean
+  fromSaleDetection?: boolean
   refreshInventory?: boolean
 }
 
@@ -15,14 +16,17 @@ export function backFromItemForm(situation: BackSituation): BackMove {
   if (fromWelcome) return 'welcome'
   if (isNewItem && !fromAISuggestions) return 'app'
   if (refreshInventory && (!hasItemActions || fromAISuggestions)) return 'inventory'
+  if (situation.fromSaleDetection) return 'detectedSales'
   return hasItemActions ? 'pop' : 'app'
 }
 
 export function backFromMktSelector({
   isNewItem,
   hasItemActions,
+  fromSaleDetection,
   refreshInventory,
 }: BackSituation): BackMove {
   if (!hasItemActions || isNewItem) return 'pop'
+  if (fromSaleDetection) return 'detectedSales'
   return refreshInventory ? 'inventory' : 'app'
 }

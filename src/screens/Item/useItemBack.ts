@@ -24,6 +24,7 @@ export function useItemBack() {
       // From the stack's first screen this passes on to the tabs.
       pop: () => screen.goBack(),
       inventory: () => tabs.navigate('Inventory', { screen: 'InventoryHome', params: { refresh: true } }),
+      detectedSales: () => tabs.navigate('SaleDetection'),
       welcome: () => tabs.replace('Welcome'),
     }
     const move = rule({ ...params, isNewItem: !params.itemID, hasItemActions, fromWelcome })

@@ -15,16 +15,15 @@ import { isMqSupportedMarketplace } from '#/model/marketplaces/marketplaces'
 import { QuantityEffects } from './QuantityEffects'
 import { type QuantityRules, useQuantityInfo } from './useQuantityInfo'
 
-const CURRENT_QUANTITY = 'markAsSold.currentQuantity'
 const MOST_DIGITS = 9
 
 export interface QuantityFieldProps extends FieldProps, QuantityRules {
   /** False leaves the value as it is typed, and that of a sold listing as it is stored. */
   enableSideEffects?: boolean
-  /** The most that can be typed in the general form and for Depop. Elsewhere that is the stock. */
+  /** The most that can be typed. Without it that is the form's stock, but for the general form and Depop. */
   maxQuantity?: number | string
-  /** Tells the stock of the mark-as-sold form with the row. */
-  showCurrentQuantity?: boolean
+  /** The stock, to be told above the row. */
+  currentQuantity?: number
   transformer?: TransformerName
   formatViewValue?: FormatViewValue
 }
@@ -33,7 +32,6 @@ function QuantityRow(field: QuantityFieldProps) {
   const { name, enableSideEffects = true, formatViewValue = asText } = field
   const info = useQuantityInfo(field)
   const value = useFieldValue(name)
-  const currentQuantity = asText(useFieldValue(CURRENT_QUANTITY))
   if (!info.isShown) return null
 
   const isOutOfSync = info.isMultiQuantityItemsFlagged && !info.isEbayAuction && info.isOutOfSyncMessageActive
@@ -44,9 +42,9 @@ function QuantityRow(field: QuantityFieldProps) {
   return (
     <Container backgroundColor={colors.white}>
       {enableSideEffects && <QuantityEffects {...field} />}
-      {field.showCurrentQuantity && (
-        <Txt.Small bold color={colors.blueDarkPlus3} paddingH="x3" paddingT="x3">
-          {`Current Quantity: ${currentQuantity}`}
+      {field.currentQuantity !== undefined && (
+        <Txt.Small bold color={colors.blueDarkPlus3} paddingH="x3" paddingV="x2">
+          {`Current Quantity: ${field.currentQuantity}`}
         </Txt.Small>
       )}
       <FieldRow
@@ -62,8 +60,8 @@ function QuantityScreen(field: QuantityFieldProps) {
   const { marketplaceID, transformer = 'numberMinZeroOrEmpty' } = field
   const { goBack } = useAppNavigation()
   const info = useQuantityInfo(field)
-  const stock = asText(useFieldValue(CURRENT_QUANTITY)) || info.generalQuantity
-  const most = info.isGeneralForm || marketplaceID === 'depop' ? asText(field.maxQuantity) : stock
+  const stock = info.isGeneralForm || marketplaceID === 'depop' ? '' : info.generalQuantity
+  const most = asText(field.maxQuantity) || stock
   const isSupported = isMqSupportedMarketplace(marketplaceID)
   const isEditable = isSupported && !info.isEbayAuction
 

@@ -9,7 +9,7 @@ import type { ActionPlace } from './listingActions'
 /** Puts the marketplace's logo into the sheet's header; for "general", the app's own. */
 export const about = (marketplaceID: string) => ({ marketplaceID, showLogo: true })
 
-const getNotConnectedMessage = (marketplaceName: string, verb: string) =>
+export const getNotConnectedMessage = (marketplaceName: string, verb: string) =>
   `You need to be connected to ${marketplaceName} in order to ${verb} this item`
 
 export function notConnectedPopup(marketplaceID: string, verb: string, close: () => void): PopupRequest {
@@ -43,7 +43,15 @@ export function errorsPopup(marketplaceID: string, messages: string[]): PopupReq
   return { view: 'formErrors', props: { ...about(marketplaceID), errors } }
 }
 
+export const failureMessages = (failure: unknown) =>
+  ValidationError.isError(failure) ? failure.errors : [handleException(failure).message]
+
+/** For a sheet that tells of several marketplaces. */
+export function withMarketplaceName(marketplaceID: string, problem: string): string {
+  const name = marketplaceNames(marketplaceID)
+  return problem.startsWith(name) ? problem : `${name}: ${problem}`
+}
+
 export function failurePopup(marketplaceID: string, failure: unknown): PopupRequest {
-  const messages = ValidationError.isError(failure) ? failure.errors : [handleException(failure).message]
-  return errorsPopup(marketplaceID, messages)
+  return errorsPopup(marketplaceID, failureMessages(failure))
 }

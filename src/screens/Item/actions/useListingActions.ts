@@ -18,9 +18,10 @@ import {
   relist,
 } from './listingActions'
 import { useActionDispatcher } from './useActionDispatcher'
+import { useMarkAsSoldAction } from './useMarkAsSoldAction'
 
 /** Shopify's listings are put up and taken down on the website. */
-const ON_SHOPIFY: readonly ItemActionName[] = ['markAsNotListed', 'viewListing']
+const ON_SHOPIFY: readonly ItemActionName[] = ['markAsSold', 'markAsNotListed', 'viewListing']
 
 const SETTLING = ['markAsListed', 'markAsNotListed'] as const
 
@@ -37,6 +38,7 @@ export function useListingActions(marketplaceID: string, place: ActionPlace) {
   const settling = listing && isUnsettled(listing, marketplaceID) ? SETTLING : []
 
   const actions = {
+    ...useMarkAsSoldAction(marketplaceID),
     listItemAction: () => dispatch(list),
     relistItemAction: () => dispatch(relist),
     delistRelist: () => dispatch(delistRelist),
@@ -64,7 +66,4 @@ export function useListingActions(marketplaceID: string, place: ActionPlace) {
     pick(actions, [...names, ...settling].filter(isOpen))
 }
 
-export type ListingActionName = Exclude<
-  ItemActionName,
-  'markAsSold' | 'createTemplate' | 'delistAll' | 'copyItemAction'
->
+export type ListingActionName = Exclude<ItemActionName, 'createTemplate' | 'delistAll' | 'copyItemAction'>

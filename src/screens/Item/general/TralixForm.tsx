@@ -4,6 +4,7 @@ import { Page } from '#/components/layout/Page'
 import { CategorySection } from '#/forms/fields/category/CategorySection'
 import { MediaSections } from '#/forms/media/MediaSections'
 import { AISuggestionCycleBtn } from '#/forms/suggestions/AISuggestionCycleBtn'
+import { SaleDetailsBox } from '#/screens/Sales/details/SaleDetailsBox'
 import { HideFormOnLoading } from '../form/HideFormOnLoading'
 import { HeaderForm } from '../marketplace/HeaderForm'
 import { ListingInformation } from '../marketplace/ListingInformation'
@@ -23,6 +24,7 @@ export function TralixForm() {
         <Page>
           <StartWithATemplateButton />
           <HeaderForm marketplaceID="general" />
+          <SaleDetailsBox marketplaceID="general" />
           <MediaSections marketplaceID="general" />
           <ItemDetailSection />
           <BelowTheFold>

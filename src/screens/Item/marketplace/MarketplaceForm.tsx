@@ -4,6 +4,7 @@ import type { ScreenProps } from '#/components/navigation/RouteParams'
 import { hasMarketplaceForm, marketplaceForms } from '#/forms/marketplaces/marketplaceForms'
 import { MediaSections } from '#/forms/media/MediaSections'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
+import { SaleDetailsBox } from '#/screens/Sales/details/SaleDetailsBox'
 import { Actions } from '../actions/bar/Actions'
 import { useCategoryEventListener } from '../copies/useCategoryEventListener'
 import { HideFormOnLoading } from '../form/HideFormOnLoading'
@@ -29,6 +30,7 @@ export function MarketplaceForm({ route }: ScreenProps<'MarketplaceForm'>) {
       <Container fill testID={`${marketplaceID}-form`}>
         <Page>
           <HeaderForm marketplaceID={marketplaceID} />
+          <SaleDetailsBox marketplaceID={marketplaceID} />
           <MediaSections marketplaceID={marketplaceID} />
           {Sections && <Sections />}
           <ListingInformation marketplaceID={marketplaceID} />

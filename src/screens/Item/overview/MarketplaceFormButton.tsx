@@ -15,7 +15,7 @@ type ByStatus<Value> = Partial<Record<ListingStatusKey, Value>>
 
 const MENUS: ByStatus<ListingActionName[]> = {
   notListed: ['listItemAction', 'markAsListed'],
-  listed: ['delistRelist', 'delist', 'markAsNotListed'],
+  listed: ['markAsSold', 'delistRelist', 'delist', 'markAsNotListed'],
   delisted: ['relistItemAction', 'markAsListed'],
 }
 

@@ -16,7 +16,7 @@ import { UncertainListings } from './UncertainListings'
 import { useOverviewSections } from './useOverviewSections'
 
 const itemActionCopy =
-  'Access quick actions like “Delist Item” via the three-dot menu. Tap on the logos to access the listing form.'
+  'Access quick actions like “Mark as Sold” via the three-dot menu. Tap on the logos to access the listing form.'
 
 /** Where the item stands on each marketplace. The rows go by the last grants until the new ones have come. */
 export function MarketplaceFormSelector() {

@@ -21,7 +21,7 @@ interface Buttons {
 
 const BUTTONS_BY_STATUS: Partial<Record<ListingStatusKey, Buttons>> = {
   notListed: { text: 'List', main: 'listItemAction', more: ['markAsListed'] },
-  listed: { text: 'Delist', main: 'delist', more: ['markAsNotListed', 'viewListing'] },
+  listed: { text: 'Delist', main: 'delist', more: ['markAsSold', 'markAsNotListed', 'viewListing'] },
   delisted: { text: 'Relist', main: 'relistItemAction', more: ['markAsListed'] },
 }
 

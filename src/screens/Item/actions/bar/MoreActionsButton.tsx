@@ -1,6 +1,7 @@
 import { Btn } from '#/components/BaseElements/Btn'
 import type { PopupViewProps } from '#/components/Popup/PopupViewProps'
 import { usePopupActions } from '#/components/Popup/popupContexts'
+import { useOutOfStockActions } from '../useMarkAsSoldAction'
 
 type Props = Pick<PopupViewProps<'moreActions'>, 'marketplaceID' | 'actions' | 'disabledActions'> & {
   testID?: string
@@ -9,6 +10,7 @@ type Props = Pick<PopupViewProps<'moreActions'>, 'marketplaceID' | 'actions' | '
 /** The last button of a bottom bar. */
 export function MoreActionsButton({ testID = 'more-actions-button', ...menu }: Props) {
   const { setView } = usePopupActions()
+  const disabledActions = [...(menu.disabledActions ?? []), ...useOutOfStockActions()]
   return (
     <Btn
       primary
@@ -17,7 +19,7 @@ export function MoreActionsButton({ testID = 'more-actions-button', ...menu }: P
       accessibilityLabel="More actions"
       testID={testID}
       disabled={Object.keys(menu.actions).length === 0}
-      onPress={() => setView({ view: 'moreActions', props: { ...menu, showLogo: true } })}
+      onPress={() => setView({ view: 'moreActions', props: { ...menu, disabledActions, showLogo: true } })}
     />
   )
 }

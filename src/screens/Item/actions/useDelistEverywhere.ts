@@ -1,0 +1,51 @@
+import { lastValueFrom } from 'rxjs'
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
+import { useLatest } from '#/core/hooks/useLatest'
+import { type DelistAllArgs, type DelistProgress, delistErrorText } from '#/item/listing/delistAll'
+import { isActionRunning, whileRunning } from '#/item/listing/runningActions'
+import { useItemAPI } from '#/item/useItemAPI'
+import { connectionState } from '#/marketplaces/connections/store/connectionState'
+import type { Item } from '#/model/item/Item'
+import type { Listing } from '#/model/item/Listing'
+import { MARKETPLACES, type Marketplace } from '#/model/marketplaces/marketplaces'
+import { withMarketplaceName } from './actionPopups'
+import { useNoticeExpiredConnection } from './useNoticeExpiredConnection'
+
+/** Why a listing may still be on sale, also one that the operation passed over. */
+function problemOf(listing: Listing | undefined, progress: DelistProgress) {
+  if (listing?.status?.listed && !listing.listedID) return errorMessagesDict.delist.noItemId
+  if (progress.status === 'error') return delistErrorText(progress) ?? errorMessagesDict.delist.error
+  return undefined
+}
+
+interface Options extends Pick<DelistAllArgs, 'source' | 'feature'> {
+  /** What to say of a listing on which another action is running. */
+  whenBusy?: string
+}
+
+/** Gives the function that takes down all listings of an item, and names those that may still be on sale. */
+export function useDelistEverywhere() {
+  const api = useItemAPI()
+  const noticeExpiredConnection = useLatest(useNoticeExpiredConnection())
+
+  return async function delistEverywhere(item: Item, { whenBusy, ...origin }: Options) {
+    const statusAt = (id: Marketplace) => item.listings[id]?.status
+    const busy = MARKETPLACES.filter(
+      (id) => isActionRunning(item.itemID, id) || statusAt(id)?.queue || statusAt(id)?.listing,
+    )
+    const live = MARKETPLACES.filter((id) => statusAt(id)?.listed && !busy.includes(id))
+    const state = await whileRunning(item.itemID, live, () => {
+      const { marketplaces } = connectionState.getState()
+      const [states] = api.delistAll({ item, marketplaces, ...origin })
+      return lastValueFrom(states)
+    })
+
+    const problems = MARKETPLACES.flatMap((id) => {
+      const { error } = state[id]
+      if (Array.isArray(error)) noticeExpiredConnection.current(id, error)
+      const problem = (busy.includes(id) && whenBusy) || problemOf(item.listings[id], state[id])
+      return problem ? [withMarketplaceName(id, problem)] : []
+    })
+    return { problems, hasDelisted: MARKETPLACES.some((id) => state[id].status === 'success') }
+  }
+}

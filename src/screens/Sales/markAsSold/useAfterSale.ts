@@ -1,0 +1,70 @@
+import { usePopupActions } from '#/components/Popup/popupContexts'
+import { marketplaceNames } from '#/core/text/marketplaceNames'
+import { whileRunning } from '#/item/listing/runningActions'
+import { useItemAPI } from '#/item/useItemAPI'
+import { connectionState } from '#/marketplaces/connections/store/connectionState'
+import { connectionsSelectors } from '#/marketplaces/connections/store/connectionsSelectors'
+import type { Item } from '#/model/item/Item'
+import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
+import { MARKETPLACES } from '#/model/marketplaces/marketplaces'
+import {
+  errorsPopup,
+  failureMessages,
+  getNotConnectedMessage,
+  withMarketplaceName,
+} from '#/screens/Item/actions/actionPopups'
+import { useDelistEverywhere } from '#/screens/Item/actions/useDelistEverywhere'
+import { useNoticeExpiredConnection } from '#/screens/Item/actions/useNoticeExpiredConnection'
+
+const OPERATIONS = { delist: 'delist', relist: 'list' } as const
+
+/**
+ * Gives the function that brings the listings in line with a sale that is stored. It runs on after the form
+ * has closed, announces its failures wherever the seller is by then, and never rejects.
+ */
+export function useAfterSale() {
+  const api = useItemAPI()
+  const delistEverywhere = useDelistEverywhere()
+  const noticeExpiredConnection = useNoticeExpiredConnection()
+  const { announce } = usePopupActions()
+
+  /** Gives what went wrong. */
+  async function attempt(
+    verb: keyof typeof OPERATIONS,
+    item: Item,
+    marketplaceID: string,
+  ): Promise<string[]> {
+    const named = (problem: string) => withMarketplaceName(marketplaceID, problem)
+    const marketplace = connectionsSelectors.marketplace(connectionState.getState(), marketplaceID)
+    if (marketplace?.status !== 'connected')
+      return [getNotConnectedMessage(marketplaceNames(marketplaceID), verb)]
+    try {
+      const messages = await whileRunning(item.itemID, [marketplaceID], () =>
+        api[OPERATIONS[verb]]({ item, marketplaceID, marketplace }),
+      )
+      noticeExpiredConnection(marketplaceID, messages ?? [])
+      return messages?.map(({ message }) => named(message)) ?? []
+    } catch (failure) {
+      return failureMessages(failure).map(named)
+    }
+  }
+
+  async function withUnitsLeft(item: Item, sale: MarkAsSoldValues) {
+    const usedUp = MARKETPLACES.filter((id) => {
+      const { status, overrides } = item.listings[id]
+      return sale.manageMQCheck && status.listed && overrides.quantity === '0'
+    })
+    const attempts = usedUp.map((id) => attempt('delist', item, id))
+    if (sale.shouldRelistCheck) attempts.push(attempt('relist', item, sale.marketplaceID))
+    return { problems: (await Promise.all(attempts)).flat() }
+  }
+
+  return async function afterSale(item: Item, sale: MarkAsSoldValues): Promise<void> {
+    const { quantity, title } = item.generalDetails
+    // An attempt that is under way takes its own listing down when it finds the stock gone.
+    const { problems } = await (quantity === '0'
+      ? delistEverywhere(item, { feature: 'mark_as_sold' })
+      : withUnitsLeft(item, sale))
+    if (problems.length > 0) announce(errorsPopup('general', problems), title)
+  }
+}
