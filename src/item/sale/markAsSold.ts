@@ -29,6 +29,8 @@ export interface MarkAsSoldArgs {
   formValues: MarkAsSoldFormValues
   /** Absent for a new sale. */
   saleToEdit?: SaleRecord
+  /** With it, a new sale that is sent again is the same one even if its entries were mended in between. */
+  newSaleID?: string
   source?: string
   formType?: MarkAsSoldFormType
 }
@@ -49,7 +51,7 @@ export function markAsSold(dependencies: ItemDependencies, args: MarkAsSoldArgs)
   const key = JSON.stringify([getItemPath(item), marketplaceID, entries, saleToEdit?.id])
 
   return recording(key, async () => {
-    const id = saleToEdit?.id || newSaleId(key, args)
+    const id = saleToEdit?.id || args.newSaleID || newSaleId(key, args)
     const stored = await recordSale(dependencies, args, id)
     submittedSales.set(key, { id, isStored: true })
     // The screens go on to delist or relist it, which a document as stored may be too bare for.

@@ -56,8 +56,8 @@ export function saleChanges(stored: StoredItem, entry: SaleEntry): FieldChange[]
   const isStillThere = recorded || (isLegacy && hasLegacySale(stored, marketplaceID))
   if (saleToEdit?.id && !isStillThere) throw new TralixError(SALE_IS_GONE)
 
-  // A stored sale that has a quantity has had its stock taken, be it by this very form sent before.
-  const takesStock = !isLegacy && !recorded?.quantity
+  // A stored sale has had its stock taken, be it by this very form, unless it was detected without a quantity.
+  const takesStock = !isLegacy && (!recorded || (recorded.source === 'saleEvent' && !recorded.quantity))
   const record: SaleRecord = {
     ...sale,
     id: recorded?.id ?? sale.id,
