@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { expectAccessible } from './support/accessibility'
 import { pickCategory } from './support/categories'
 import { logInAtSite } from './support/connect'
