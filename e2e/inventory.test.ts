@@ -208,7 +208,10 @@ test('a new seller is greeted, and a search engine that is down costs only the l
   page,
   backend,
 }) => {
-  const seller = await signInNewSeller(page, backend, { firstName: 'Ann' })
+  const seller = await signInNewSeller(page, backend, {
+    firstName: 'Ann',
+    flags: { MOB_IMPORTER_REMINDER: true },
+  })
   await page.goto('/')
   await expect(page.getByText('Welcome Ann!')).toBeVisible()
   await button(page, 'Get a Reminder').click()

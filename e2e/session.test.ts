@@ -139,15 +139,15 @@ test('the page of the outside services switches a flag for one seller and shows 
     return identifications.findLast(Boolean) ?? []
   }
   await page.goto('/')
-  await expect.poll(reportedFlags).toContain(FEATURES_FLAGS.MOB_IMPORTER_REMINDER)
+  await expect.poll(reportedFlags).toContain(FEATURES_FLAGS.MOB_LABEL_MANAGER)
 
   await page.goto(backend.address('services'))
   await page.getByRole('link', { name: seller.email }).click()
-  await page.getByLabel('MOB_IMPORTER_REMINDER').uncheck()
+  await page.getByLabel('MOB_LABEL_MANAGER').uncheck()
   await Promise.all([page.waitForEvent('load'), button(page, 'Save').click()])
 
   await page.goto('/')
-  await expect.poll(reportedFlags).not.toContain(FEATURES_FLAGS.MOB_IMPORTER_REMINDER)
+  await expect.poll(reportedFlags).not.toContain(FEATURES_FLAGS.MOB_LABEL_MANAGER)
   await logOut(page)
   await expect.poll(() => trackedEvents(backend, seller, 'User Logged Out')).toHaveLength(1)
   await page.goto(`${backend.address('services')}/analytics?seller=${seller.uid}`)

@@ -31,7 +31,14 @@ async function main() {
     [require.resolve('expo/bin/cli'), 'start', '--localhost', '--port', String(basePort)],
     {
       stdio: ['ignore', 'pipe', 'inherit'],
-      env: { EXPO_OFFLINE: '1', ...process.env, EXPO_PUBLIC_TRALIX_PORT: String(basePort), FORCE_COLOR: '0' },
+      // Headless, it does not download a debugger that only its own terminal could open.
+      env: {
+        EXPO_OFFLINE: '1',
+        EXPO_UNSTABLE_HEADLESS: '1',
+        ...process.env,
+        EXPO_PUBLIC_TRALIX_PORT: String(basePort),
+        FORCE_COLOR: '0',
+      },
     },
   )
   bundler.once('exit', (code) => backend.stop().then(() => process.exit(code ?? 0)))
@@ -40,9 +47,10 @@ async function main() {
   createInterface(bundler.stdout).on('line', (line) => line && !CHATTER.test(line) && console.log(line))
 
   await untilAnswering(`${localAddress('app')}/status`)
-  console.log(WELCOME)
-  // Only a head start: the bundler reports its own failures.
+  console.log('Compiling the app. The first time, this takes a minute.')
+  // The bundler reports its own failures.
   await compileAhead().catch(() => {})
+  console.log(WELCOME)
 }
 
 async function untilAnswering(address: string) {
@@ -64,7 +72,7 @@ async function requireFreePorts() {
   }
 }
 
-/** Compiles the signed-in screens while the log-in is typed, instead of behind a spinner after it. */
+/** Compiles the log-in and the signed-in screens, which a browser would wait for on a white page. */
 async function compileAhead() {
   const page = await (await fetch(localAddress('app'))).text()
   const [entry = ''] = page.match(/(?<=src=")[^"]+\.bundle[^"]*/) ?? []

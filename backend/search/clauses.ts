@@ -70,7 +70,12 @@ const CLAUSES: Record<string, Evaluate> = {
     const [field, wanted] = onlyEntry(given)
     const { value } = PREFIX.validateSync(wanted)
     const words = vocabulary(field, evaluation).filter((word) => word.startsWith(value))
-    return withAnyWord(field, words, evaluation)
+    // A code such as "JKT-0412" is several words, so the start of the whole text counts too.
+    const texts = [...evaluation.snapshot.terms(field).keys()].filter((text) =>
+      String(text).toLowerCase().startsWith(value),
+    )
+    const matches = [withAnyWord(field, words, evaluation), withAnyTerm(field, texts, evaluation)]
+    return atLeast(1, evaluation.snapshot.size, matches)
   },
 
   term(given, evaluation) {

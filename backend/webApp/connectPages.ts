@@ -22,7 +22,8 @@ export function renderConsent(marketplace: WebAppMarketplace, ticket: string) {
       <button name="answer" value="allow">Allow</button>
       <button name="answer" value="refuse" class="quiet" formnovalidate>Refuse</button>
       <p class="hint">Any name connects.</p>
-    </form>`,
+    </form>
+    ${postToAppScript}`,
   )
 }
 

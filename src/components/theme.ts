@@ -142,6 +142,7 @@ export const shadow = {
 export const layoutStyles = StyleSheet.create({
   fill: { flex: 1, margin: 0, padding: 0 },
   /** Keeps forms, menus and sheets at a readable width on a tablet. */
+  untouchable: { pointerEvents: 'none' },
   column: { width: '100%', maxWidth: 560, alignSelf: 'center' },
 })
 

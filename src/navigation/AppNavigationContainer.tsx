@@ -5,8 +5,9 @@ import {
   NavigationContainer,
   type Theme,
 } from '@react-navigation/native'
-import { memo, type ReactNode } from 'react'
+import { memo, type ReactNode, useEffect } from 'react'
 import { View } from 'react-native'
+import { connectBackKey } from '#/components/navigation/backKey'
 import type { RouteParams } from '#/components/navigation/RouteParams'
 import { colors, layoutStyles } from '#/components/theme'
 import { Logger } from '#/core/context/Logger'
@@ -40,18 +41,22 @@ function logUnhandled({ type, payload }: NavigationAction) {
     .warn('No navigator handled an action', { type, route: fieldOf(payload, 'name') })
 }
 
-export const AppNavigationContainer = memo(({ children }: { children: ReactNode }) => (
-  <NavigationContainer
-    ref={container}
-    theme={theme}
-    documentTitle={{ enabled: false }}
-    onReady={trackView}
-    onStateChange={trackView}
-    onUnhandledAction={logUnhandled}
-    {...deepLinkProps}
-  >
-    <View role="main" style={layoutStyles.fill}>
-      {children}
-    </View>
-  </NavigationContainer>
-))
+export const AppNavigationContainer = memo(({ children }: { children: ReactNode }) => {
+  useEffect(() => connectBackKey(container), [])
+
+  return (
+    <NavigationContainer
+      ref={container}
+      theme={theme}
+      documentTitle={{ enabled: false }}
+      onReady={trackView}
+      onStateChange={trackView}
+      onUnhandledAction={logUnhandled}
+      {...deepLinkProps}
+    >
+      <View role="main" style={layoutStyles.fill}>
+        {children}
+      </View>
+    </NavigationContainer>
+  )
+})

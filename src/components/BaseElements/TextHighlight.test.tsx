@@ -8,7 +8,11 @@ it('draws the marked words bold, without their marks', async () => {
   expect(screen.getByText('blue')).toHaveStyle({ fontWeight: '700' })
 })
 
-it.each(['a <em>red dress', 'a <em>red</em> dress</em>'])('shows "%s" unchanged', async (text) => {
+it.each([
+  ['a <em>red dress', 'a <em>red dress'],
+  ['a <em>red</em> dress</em>', 'a red dress</em>'],
+  ['a <em> <em>red</em> dress', 'a <em> red dress'],
+])('keeps only the mark without a partner in "%s"', async (text, shown) => {
   await render(<TextHighlight>{text}</TextHighlight>)
-  expect(screen.getByText(text)).toBeOnTheScreen()
+  expect(screen.getByText(shown)).toBeOnTheScreen()
 })

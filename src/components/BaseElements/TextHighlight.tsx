@@ -1,5 +1,4 @@
-import { type ComponentType, useEffect } from 'react'
-import { handleException } from '#/core/errors/handleException'
+import type { ComponentType } from 'react'
 import { colors } from '../theme'
 import { Txt, type TxtProps } from './Txt'
 
@@ -8,20 +7,15 @@ interface Props extends Omit<TxtProps, 'children'> {
   children?: string
 }
 
-const MARKED = /<em>(.*?)<\/em>/is
-const MARK = /<\/?em>/i
+/** A pair with no mark inside. A mark without a partner is part of what the seller wrote. */
+const MARKED = /<em>((?:(?!<\/?em>).)*)<\/em>/is
 
 /** Draws what stands between `<em>` and `</em>` as a search hit. The text is split, never read as markup. */
 export function TextHighlight({ Component = Txt, children: text = '', ...props }: Props) {
   // Every second piece is a hit.
   const pieces = text.split(MARKED)
-  const unmatched = pieces.some((piece) => MARK.test(piece))
 
-  useEffect(() => {
-    if (unmatched) handleException(new Error(`Unmatched highlight mark in "${text}"`))
-  }, [unmatched, text])
-
-  if (unmatched || pieces.length === 1) return <Component {...props}>{text}</Component>
+  if (pieces.length === 1) return <Component {...props}>{text}</Component>
   return (
     <Component {...props}>
       {pieces.map((piece, index) =>

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import {
   Animated,
   KeyboardAvoidingView,
@@ -10,6 +10,7 @@ import {
 } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { moveTo, useReducedMotion } from '../loaders/motion'
+import { takeBackKey } from '../navigation/backKey'
 import { borderRadius, colors, layoutStyles, overlayStyle } from '../theme'
 
 interface Props {
@@ -36,7 +37,9 @@ export function OverlayView({
   const still = useReducedMotion()
   const [translateY] = useState(() => new Animated.Value(still ? 0 : RISE))
   const close = () => onBackdropPress?.()
+  const closeLatest = useEffectEvent(close)
 
+  useEffect(() => takeBackKey(() => closeLatest()), [])
   useEffect(() => moveTo(translateY, 0, still ? 0 : 220), [translateY, still])
 
   return (

@@ -67,7 +67,7 @@ export function Slider({ label, value, valueText, min, max, step, onChange }: Pr
         align="right"
         color={colors.blackLightPlus1}
         maxFontSizeMultiplier={maxFontScale.compact}
-        style={styles.value}
+        style={styles.shownValue}
       >
         {valueText}
       </Txt>
@@ -77,7 +77,7 @@ export function Slider({ label, value, valueText, min, max, step, onChange }: Pr
 
 const styles = StyleSheet.create({
   label: { minWidth: 76 },
-  value: { minWidth: 36 },
+  shownValue: { minWidth: 36 },
   touchArea: { flex: 1, height: TOUCH_TARGET, justifyContent: 'center', paddingHorizontal: THUMB / 2 },
   track: {
     height: sizes.x1,

@@ -75,7 +75,7 @@ export type RouteParams = {
   TemplateSelector: undefined
   TemplateFormRouter: { item: StoredItem } | undefined
   TemplateForm: undefined
-  /** The editor of one field. It gets the field's whole entry, of which a header may want these. */
+  /** The editor of one field. The rest of the field's entry waits in `useOpenedFields`. */
   Field: { type: string; name: string; label?: string; order?: number }
 
   MarkAsSold: SaleFormParams | undefined

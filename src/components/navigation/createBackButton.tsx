@@ -1,7 +1,7 @@
 import { BackButton, type BackButtonProps } from './BackButton'
 import { useBackKey } from './useBackKey'
 
-/** Android's back key does the same as the arrow, and nothing while that is disabled. */
+/** The back key does the same as the arrow, and nothing while that is disabled. */
 function ScreenBackButton(props: BackButtonProps) {
   useBackKey(() => props.disabled || props.onPress())
   return <BackButton {...props} />

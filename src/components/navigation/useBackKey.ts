@@ -1,21 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useLayoutEffect, useRef } from 'react'
-import { BackHandler } from 'react-native'
+import { useCallback } from 'react'
+import { useLatest } from '#/core/hooks/useLatest'
+import { takeBackKey } from './backKey'
 
-/** Takes Android's back key, in place of the navigator, while the screen is in front. */
+/** Takes Android's back key or the browser's Back, in place of the navigator, while the screen is in front. */
 export function useBackKey(onPress: () => void): void {
-  const latest = useRef(onPress)
-  useLayoutEffect(() => {
-    latest.current = onPress
-  })
-
-  useFocusEffect(
-    useCallback(() => {
-      const listener = BackHandler.addEventListener('hardwareBackPress', () => {
-        latest.current()
-        return true
-      })
-      return () => listener.remove()
-    }, []),
-  )
+  const latest = useLatest(onPress)
+  useFocusEffect(useCallback(() => takeBackKey(() => latest.current()), [latest]))
 }

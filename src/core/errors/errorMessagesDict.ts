@@ -102,6 +102,7 @@ export const errorMessagesDict = {
   mobile: {
     assets: {
       empty: 'Please select at least one photo to add. The accepted photo types are JPEG or PNG.',
+      skipped: 'A file could not be read and was left out. The accepted photo types are JPEG or PNG.',
       unreadable: 'This photo could not be read. Please delete it and choose another one.',
       notUploaded: 'Not all of your photos could be uploaded. Please check them and try again.',
       cameraRefused: 'Tralix may not use the camera. Please allow it in your phone’s settings and try again.',

@@ -68,7 +68,7 @@ export function FieldRow({ field, text, children, isActive, action, note, ...pro
             styleLabel={isLocked && !error && styles.lockedLabel}
           />
         </ClickableViewComponent>
-        <View style={styles.value}>
+        <View style={styles.shownValue}>
           {error ? (
             <Txt.BoldError numberOfLines={1} testID={`${name}-error-text`}>
               {error}
@@ -117,5 +117,5 @@ const styles = StyleSheet.create({
   label: { justifyContent: 'center', minHeight: TOUCH_TARGET, flexShrink: 1 },
   labelBesideValue: { maxWidth: '70%' },
   lockedLabel: { color: colors.grayDark },
-  value: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center' },
+  shownValue: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center' },
 })

@@ -22,9 +22,16 @@ interface Props {
 
 /** The frame of every editor. Its buttons only navigate: an editor writes each change as it happens. */
 export function FieldWrapper({ field, hasKeyboard, children }: Props) {
-  const { goBack } = useAppNavigation()
+  const { goBack, isFocused } = useAppNavigation()
   const { t } = useTranslation()
   const next = useNextField(field.order, field.name)
+
+  function close(then?: () => void) {
+    // The buttons can still be pressed while the editor slides out.
+    if (!isFocused()) return
+    goBack()
+    then?.()
+  }
 
   return (
     <MoveUpOnKeyboardOpen hasKeyboard={hasKeyboard}>
@@ -38,7 +45,7 @@ export function FieldWrapper({ field, hasKeyboard, children }: Props) {
         {children}
       </Container>
       <BottomBar>
-        <ClickableViewComponent accessibilityLabel="Done" onPress={goBack} style={styles.button}>
+        <ClickableViewComponent accessibilityLabel="Done" onPress={close} style={styles.button}>
           <Icon name="arrow-left" color={INK} />
           <Txt bold color={INK}>
             Done
@@ -47,10 +54,7 @@ export function FieldWrapper({ field, hasKeyboard, children }: Props) {
         {next && (
           <ClickableViewComponent
             accessibilityLabel={`Next: ${t(next.label)}`}
-            onPress={() => {
-              goBack()
-              next.open()
-            }}
+            onPress={() => close(next.open)}
             style={[styles.button, styles.next]}
           >
             <Txt bold color={INK} numberOfLines={1} flexShrink={1}>

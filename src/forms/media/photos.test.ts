@@ -53,7 +53,7 @@ test('a file that is no picture is told, a cancel is not, and a field stops at 2
   const { general } = open(stored(...range(20).map(String)))
   await general.pick(undefined)
   const files = [picked('empty', 0, 0), ...range(10).map((index) => picked(`new${index}`))]
-  await expect(general.pick(files)).rejects.toThrow(errorMessagesDict.mobile.assets.empty)
+  await expect(general.pick(files)).rejects.toThrow(errorMessagesDict.mobile.assets.skipped)
   expect(general.media()).toHaveLength(25)
 })
 

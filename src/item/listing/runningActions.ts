@@ -13,6 +13,9 @@ export const isActionRunning = (itemID: string | undefined, marketplaceID: strin
 export const useIsActionRunning = (itemID: string | undefined, marketplaceID: string) =>
   useRunning(({ works }) => isIn(works, keyOf(itemID, marketplaceID)))
 
+export const useIsAnyActionRunning = (itemID: string | undefined) =>
+  useRunning(({ listings }) => listings.some((key) => key.startsWith(keyOf(itemID, ''))))
+
 /** Gives the function that stops listening. */
 export const onActionEnd = (listener: () => void) =>
   useRunning.subscribe((now, before) => now.ended !== before.ended && listener())

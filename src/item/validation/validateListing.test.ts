@@ -285,9 +285,7 @@ const CASES: Record<Checked, Case[]> = {
     [
       'no shipping',
       { 'm.shipping': undefined },
-      [
-        'm.shipping.deliveryMethod: Mercari Local Delivery is no longer available. please review your item form to select your desired shipping method.',
-      ],
+      ['m.shipping.deliveryMethod: Delivery Method is a required field'],
     ],
   ],
   facebook: [

@@ -1,28 +1,41 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useNavigationState } from '@react-navigation/native'
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
+import type { LeaveGuard } from '#/components/leaveGuard/LeaveGuard'
 import type { RouteParams } from '#/components/navigation/RouteParams'
+import { GuardedTab, holdingBackFor } from './guardedTabs'
+import { OutOfReach } from './OutOfReach'
 import { TabBar } from './TabBar'
-import { tabs } from './tabs'
+import { type Tab, tabs } from './tabs'
 
 const Tabs = createBottomTabNavigator<RouteParams>()
 
-/** Asks which tab is open, not for the focus: a screen that covers all tabs leaves the tab mounted. */
-function WhileOpen({ name, children }: { name: string; children: ReactNode }) {
-  return useNavigationState(({ routes, index }) => routes[index]?.name === name) ? children : null
+function TabFrame({ tab, guards, children }: { tab: Tab; guards: Set<LeaveGuard>; children: ReactNode }) {
+  // Asks which tab is open, not for the focus: a screen that covers all tabs leaves the tab mounted.
+  const isOpen = useNavigationState(({ routes, index }) => routes[index]?.name === tab.name)
+  if (!tab.unmountWhenLeft) return <OutOfReach when={!isOpen}>{children}</OutOfReach>
+  return isOpen ? <GuardedTab guards={guards}>{children}</GuardedTab> : null
 }
 
 export function TabsStackComponent() {
+  const [guards] = useState(() => new Set<LeaveGuard>())
+
   return (
-    <Tabs.Navigator screenOptions={{ headerShown: false }} tabBar={(props) => <TabBar {...props} />}>
-      {tabs.map(({ name, getScreen, unmountWhenLeft }) => (
+    <Tabs.Navigator
+      screenOptions={{ headerShown: false }}
+      tabBar={(props) => <TabBar {...props} />}
+      UNSTABLE_router={holdingBackFor(guards)}
+    >
+      {tabs.map((tab) => (
         <Tabs.Screen
-          key={name}
-          name={name}
-          getComponent={getScreen}
-          layout={
-            unmountWhenLeft ? ({ children }) => <WhileOpen name={name}>{children}</WhileOpen> : undefined
-          }
+          key={tab.name}
+          name={tab.name}
+          getComponent={tab.getScreen}
+          layout={({ children }) => (
+            <TabFrame tab={tab} guards={guards}>
+              {children}
+            </TabFrame>
+          )}
         />
       ))}
     </Tabs.Navigator>

@@ -9,6 +9,7 @@ import { connectionScreens } from '#/screens/Connections/connectionScreens'
 import { SaleDetails } from '#/screens/Sales/details/SaleDetails'
 import { MarkAsSoldRouter } from '#/screens/Sales/markAsSold/MarkAsSoldRouter'
 import { TemplateFormRouter } from '#/screens/Templates/form/TemplateFormRouter'
+import { useItemLeaveGuard } from './form/useItemLeaveGuard'
 import { TralixForm } from './general/TralixForm'
 import { ItemTitle } from './ItemTitle'
 import { ItemViewEffects } from './ItemViewEffects'
@@ -36,7 +37,8 @@ const underItemTitle =
 
 export function ItemRouter() {
   const { itemID, templateID } = useItemParams()
-  const back = useItemBack()
+  const { askFirst, question } = useItemLeaveGuard()
+  const back = useItemBack(askFirst)
   const isUploading = useIsUploading()
 
   return (
@@ -119,7 +121,7 @@ export function ItemRouter() {
       </Stack.Navigator>
       <ItemViewEffects itemID={itemID || 'new'} templateID={templateID} />
       <SuggestionEffects itemID={itemID} />
-      <Loading />
+      {question ?? <Loading />}
     </Container>
   )
 }

@@ -1,5 +1,6 @@
 import { LoadingSaved } from '#/components/loaders/LoadingSaved'
 import { LoadingSpinner } from '#/components/loaders/LoadingSpinner'
+import { usePopupState } from '#/components/Popup/popupContexts'
 import { useAISuggestionsState } from '#/forms/suggestions/aiSuggestionsStore'
 import { useItemState } from '#/item/store/itemContexts'
 import { useTemplatesSelectors } from '#/item/templates/templatesContexts'
@@ -9,6 +10,8 @@ export function Loading() {
   const { status, error } = useItemState()
   const { isApplying } = useTemplatesSelectors()
   const suggestions = useAISuggestionsState().status
+  // A sheet has a veil of its own, and tells of the action for which the item is being saved.
+  if (usePopupState().view) return null
   if (isApplying() && !error) return <LoadingSpinner text="Applying..." />
   if (status === 'saved') return <LoadingSaved />
   if (status === 'saving' || status === 'creating') return <LoadingSpinner text={status} />

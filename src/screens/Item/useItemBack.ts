@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import type { LeaveGuard } from '#/components/leaveGuard/LeaveGuard'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { DEFAULT_STORAGE_KEYS } from '#/core/storage/storageKeys'
@@ -7,7 +8,7 @@ import { type BackMove, type BackSituation, backFromItemForm, backFromMktSelecto
 import { useItemParams } from './useItemParams'
 
 /** What the back buttons of the general form and of the overview do. Each gets its screen's navigation. */
-export function useItemBack() {
+export function useItemBack(askFirst: LeaveGuard['askFirst']) {
   const tabs = useAppNavigation()
   const params = useItemParams()
   const hasItemActions = useIsFlagEnabled('MOB_ITEM_ACTIONS')
@@ -28,8 +29,11 @@ export function useItemBack() {
       welcome: () => tabs.replace('Welcome'),
     }
     const move = rule({ ...params, isNewItem: !params.itemID, hasItemActions, fromWelcome })
-    if (move !== 'pop') setFromWelcome(undefined)
-    moves[move]()
+    if (move === 'pop') return moves.pop()
+    askFirst(() => {
+      setFromWelcome(undefined)
+      moves[move]()
+    })
   }
 
   return { fromGeneralForm: follow(backFromItemForm), fromOverview: follow(backFromMktSelector) }

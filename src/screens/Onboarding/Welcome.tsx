@@ -34,7 +34,7 @@ export function Welcome() {
   return (
     <Page backgroundColor={colors.white} padding="x6" safeArea>
       <Container centered gap="x6" style={{ flexGrow: 1 }}>
-        <Txt.Display role="heading" align="center">{`Welcome ${firstName()}!`}</Txt.Display>
+        <Txt.Display role="heading" align="center" maxWidth="100%">{`Welcome ${firstName()}!`}</Txt.Display>
         <EmptyState
           picture="empty-inventory"
           text="Add an item once, then list it on all your marketplaces."

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
@@ -20,6 +21,7 @@ export function MediaScreen(field: MediaFieldProps) {
   const mediaAPI = useMediaAPI(name)
   const hasEditor = useIsFlagEnabled('MOB_PHOTO_EDITOR')
   const [isScrollable, setScrollable] = useState(true)
+  const isFocused = useIsFocused()
   const limit = photoLimitOf(field)
   useInitializeMediaField(name)
 
@@ -37,6 +39,8 @@ export function MediaScreen(field: MediaFieldProps) {
       <PhotoFailures media={media} />
       {name === GENERAL_PHOTOS && <BackgroundRemovalSection fieldName={name} />}
       <UploadSection
+        // Its message about the last choice of files does not outlast a step to another screen.
+        key={String(isFocused)}
         isFull={media.length >= limit}
         onSelectImages={mediaAPI.openMediaSelector}
         onOpenCamera={mediaAPI.openCamera}

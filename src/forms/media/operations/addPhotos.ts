@@ -47,7 +47,6 @@ export async function addPhotos(
   for (const image of images.filter(isAValidImageAsset)) {
     actions.appendMedia({ fieldName, payload: toPendingMedia(image) })
   }
-  if (images.length === 0 || !images.every(isAValidImageAsset)) {
-    throw new TralixError(errorMessagesDict.mobile.assets.empty)
-  }
+  if (images.length === 0) throw new TralixError(errorMessagesDict.mobile.assets.empty)
+  if (!images.every(isAValidImageAsset)) throw new TralixError(errorMessagesDict.mobile.assets.skipped)
 }

@@ -1,3 +1,5 @@
+import { attempt } from 'es-toolkit'
+import { isHttpError } from '#/core/errors/clientErrors'
 import { handleException } from '#/core/errors/handleException'
 import { randomStr } from '#/core/text/randomStr'
 import { cachedFiles } from '#/marketplaces/files/cachedFiles'
@@ -31,9 +33,23 @@ export async function removeBackground(dependencies: MediaDependencies, fieldNam
     })
     logger.debug('removeBackground client - complete')
   } catch (thrown) {
-    const error = handleException(thrown, 'There was an error removing the background', logger)
+    const error = handleException(
+      withReadableBody(thrown),
+      'There was an error removing the background',
+      logger,
+    )
     actions.onError({ fieldName, payload: { ...media, status: 'bgr_error', error } })
   }
+}
+
+/** The answer was asked for as bytes, so a refusal's reason comes as bytes too. */
+function withReadableBody(thrown: unknown): unknown {
+  if (isHttpError(thrown) && thrown.response) {
+    const { data } = thrown.response
+    const [, body] = attempt(() => JSON.parse(new TextDecoder().decode(data as ArrayBuffer)))
+    thrown.response.data = body ?? data
+  }
+  return thrown
 }
 
 async function createTempImage(bytes: ArrayBuffer, contentType: string) {

@@ -114,10 +114,7 @@ function shippingRules(shipping: Shipping, parcel: Parcel) {
   const needsClass = mercariShips(shipping) || (choosesLabel && parcel.weight > 0)
 
   return record({
-    deliveryMethod: required(
-      text('Delivery Method'),
-      'Mercari Local Delivery is no longer available. please review your item form to select your desired shipping method.',
-    ),
+    deliveryMethod: required(text('Delivery Method')),
     location: text('Location'),
     payerId: anything.test(
       failsIf(

@@ -8,7 +8,7 @@ import { sizes } from '#/components/theme'
 import type { InventoryListItem } from '../rows/InventoryListItem'
 import { Alerts } from './Alerts'
 import { Cover } from './Cover'
-import { ItemSku, ItemTitle, listedMarketplaces, MarketplaceIcons } from './cardLines'
+import { ItemSku, ItemTitle, listedMarketplaces, MarketplaceIcons, spokenName } from './cardLines'
 import { urlWithNewSize } from './urlWithNewSize'
 
 const COVER_PIXELS = 750
@@ -18,7 +18,12 @@ export function Compact({ details, onPress }: { details: InventoryListItem; onPr
   const onTablet = useIsTablet()
   return (
     <>
-      <ClickableViewComponent testID="compact-view" onPress={onPress} style={styles.button}>
+      <ClickableViewComponent
+        testID="compact-view"
+        aria-label={spokenName(details)}
+        onPress={onPress}
+        style={styles.button}
+      >
         <View style={[itemImageStyles.compactContainer, onTablet && styles.tabletFrame]}>
           <Cover
             uri={urlWithNewSize(details.previewImg, COVER_PIXELS)}

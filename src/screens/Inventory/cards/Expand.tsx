@@ -14,7 +14,7 @@ import { useLabelsState } from '#/item/labels/labelsContexts'
 import { lookUp } from '#/model/lookUp'
 import type { InventoryListItem } from '../rows/InventoryListItem'
 import { Cover } from './Cover'
-import { ItemSku, ItemTitle, listedMarketplaces, MarketplaceIcons } from './cardLines'
+import { ItemSku, ItemTitle, listedMarketplaces, MarketplaceIcons, spokenName } from './cardLines'
 import { StatusRow } from './StatusRow'
 
 function InfoRow({ title, sku, price, quantity, dateCreated }: InventoryListItem) {
@@ -61,7 +61,12 @@ function LabelsAndMarketplaces({ details }: { details: InventoryListItem }) {
 export function Expand({ details, onPress }: { details: InventoryListItem; onPress: () => void }) {
   return (
     <>
-      <ClickableViewComponent testID="expand-view" onPress={onPress} style={styles.button}>
+      <ClickableViewComponent
+        testID="expand-view"
+        aria-label={spokenName(details)}
+        onPress={onPress}
+        style={styles.button}
+      >
         <Container horizontal>
           <Cover uri={details.previewImg} style={itemImageStyles.expand} />
           <InfoRow {...details} />

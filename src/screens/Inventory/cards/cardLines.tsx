@@ -13,6 +13,10 @@ export function ItemTitle({ title }: { title: string }) {
   )
 }
 
+/** A card is named by its lines, which without a title may say nothing. */
+export const spokenName = ({ title, sku }: InventoryListItem) =>
+  title.trim() ? undefined : `Untitled item${sku && `, SKU: ${sku.replace(/<\/?em>/g, '')}`}`
+
 export function ItemSku({ sku }: { sku: string }) {
   if (!sku) return null
   return <TextHighlight Component={Txt.Hint} numberOfLines={1}>{`SKU: ${sku}`}</TextHighlight>

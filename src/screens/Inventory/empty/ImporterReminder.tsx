@@ -20,7 +20,7 @@ function InfoSection() {
   const { firstName } = useUserSelectors()
   return (
     <Container centered gap="x6" paddingV="x4" style={styles.growing}>
-      <Txt.Display role="heading" align="center">{`Welcome ${firstName()}!`}</Txt.Display>
+      <Txt.Display role="heading" align="center" maxWidth="100%">{`Welcome ${firstName()}!`}</Txt.Display>
       <SVGImages id="empty-inventory" size={200} />
       <Txt size={fontSizes.medium} align="center" style={styles.sentence}>
         If you need to <Txt bold>import items</Txt>, please use a computer. A phone can’t currently handle

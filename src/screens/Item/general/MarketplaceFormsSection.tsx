@@ -1,3 +1,4 @@
+import { useNavigationState } from '@react-navigation/native'
 import { useFormState } from 'react-hook-form'
 import { Btn } from '#/components/BaseElements/Btn'
 import { Icon } from '#/components/BaseElements/Icon'
@@ -5,7 +6,6 @@ import { Txt } from '#/components/BaseElements/Txt'
 import { BottomBar } from '#/components/layout/BottomBar'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
 import { colors } from '#/components/theme'
-import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { useIsUploading } from '#/forms/media/store/mediaContexts'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { MoreActionsButton } from '../actions/bar/MoreActionsButton'
@@ -18,7 +18,8 @@ export function MarketplaceFormsSection() {
   const { navigate } = useAppNavigation()
   const actions = useWholeItemActions()
   const { isNewItem } = useItemSelectors()
-  const liesOnOverview = useIsFlagEnabled('MOB_ITEM_ACTIONS') && !isNewItem()
+  // Not so for a new item, nor for one that suggestions have just created.
+  const liesOnOverview = useNavigationState(({ routes }) => routes[0]?.name === 'MarketplaceFormSelector')
   const { isDirty } = useFormState()
   // A template would be empty, or lack the photos that are on their way.
   const isUnfitForTemplate = useIsUploading() || (isNewItem() && !isDirty)

@@ -24,18 +24,18 @@ export function LabelColorSelector({ value, error, onChange }: Props) {
         {caption}
       </Txt>
       <View role="radiogroup" aria-label={caption} testID="new-label-color-list" style={styles.grid}>
-        {DEFAULT_LABEL_COLOR_OPTIONS.map((color) => (
+        {DEFAULT_LABEL_COLOR_OPTIONS.map(({ name, value: color }) => (
           <ClickableViewComponent
-            key={color.value}
+            key={color}
             role="radio"
-            aria-label={color.name}
-            aria-checked={color.value === value}
+            aria-label={name}
+            aria-checked={color === value}
             testID="color-selector-component"
-            onPress={() => onChange(color.value)}
+            onPress={() => onChange(color)}
             style={styles.cell}
           >
-            <View style={[styles.ring, color.value === value && styles.chosen]}>
-              <View style={[styles.swatch, { backgroundColor: color.value }]} />
+            <View style={[styles.ring, color === value && styles.chosen]}>
+              <View style={[styles.swatch, { backgroundColor: color }]} />
             </View>
           </ClickableViewComponent>
         ))}

@@ -1,15 +1,15 @@
-import { useFormContext, useFormState } from 'react-hook-form'
+import { useFormState } from 'react-hook-form'
 import { Btn } from '#/components/BaseElements/Btn'
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
 import { BottomBar } from '#/components/layout/BottomBar'
 import { Page } from '#/components/layout/Page'
 import { Alert } from '#/components/messages/Alert'
+import { useHasSettled } from '#/components/navigation/useHasSettled'
 import { Popup } from '#/components/Popup/Popup'
+import { layoutStyles } from '#/components/theme'
 import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
-import type { TemplateToSave } from '#/item/templates/ItemTemplate'
 import { useTemplatesActions, useTemplatesSelectors } from '#/item/templates/templatesContexts'
-import { useTemplatesAPI } from '#/item/templates/useTemplatesAPI'
 import { MAX_LENGTH, type TemplateFormValues } from './useTemplateForm'
 
 export type TemplateFormMode = keyof typeof EXPLANATIONS
@@ -28,24 +28,15 @@ const FIELDS: FieldEntries = [
 
 interface Props {
   mode: TemplateFormMode
-  /** What is saved along with the name and the description. */
-  base: Omit<TemplateToSave, 'name'>
+  onSave: () => void
 }
 
-export function TemplateFieldsScreen({ mode, base }: Props) {
-  const { handleSubmit } = useFormContext<TemplateFormValues>()
-  const { isDirty, errors, defaultValues } = useFormState<TemplateFormValues>()
-  const { update } = useTemplatesAPI()
+export function TemplateFieldsScreen({ mode, onSave }: Props) {
+  const { isDirty, errors } = useFormState<TemplateFormValues>()
+  const hasSettled = useHasSettled()
   const { resetUpdating } = useTemplatesActions()
   const { status, error } = useTemplatesSelectors().updating()
   const canSave = isDirty && !errors.name && !errors.description && status === 'idle'
-
-  const save = handleSubmit((values) => {
-    const changed = (['name', 'description'] as const).filter(
-      (field) => values[field] !== defaultValues?.[field],
-    )
-    return update({ ...base, ...values, name: values.name.trim() }, changed)
-  })
 
   return (
     <Container fill testID="template-form-screen">
@@ -54,11 +45,18 @@ export function TemplateFieldsScreen({ mode, base }: Props) {
         <BaseItemSectionForm fieldsProps={FIELDS} />
       </Page>
       <BottomBar>
-        <Btn primary fill text="Save Template" disabled={!canSave} onPress={save} />
+        <Btn
+          primary
+          fill
+          text="Save Template"
+          disabled={!canSave}
+          style={!hasSettled && layoutStyles.untouchable}
+          onPress={onSave}
+        />
       </BottomBar>
       <Popup show={Boolean(error)} tapShouldClose onClose={() => resetUpdating()}>
         <Alert error text={error?.message} />
-        <Btn primary text="Try Again" onPress={save} />
+        <Btn primary text="Try Again" onPress={onSave} />
       </Popup>
     </Container>
   )

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react'
 import { FormProvider } from 'react-hook-form'
 import { Container } from '#/components/BaseElements/Container'
+import { useLeaveGuard } from '#/components/leaveGuard/useLeaveGuard'
 import { LoadingSaved } from '#/components/loaders/LoadingSaved'
 import { LoadingSpinner } from '#/components/loaders/LoadingSpinner'
 import { createBackButton } from '#/components/navigation/createBackButton'
@@ -12,6 +13,7 @@ import { useDelayed } from '#/core/hooks/useDelayed'
 import { FieldRouter } from '#/forms/FieldRouter'
 import { useTemplatesActions, useTemplatesSelectors } from '#/item/templates/templatesContexts'
 import { TemplateFieldsScreen } from './TemplateFieldsScreen'
+import { useSaveTemplate } from './useSaveTemplate'
 import { useTemplateForm } from './useTemplateForm'
 
 const DONE_SHOWN_MS = 500
@@ -25,6 +27,11 @@ export function TemplateFormRouter({ route }: ScreenProps<'TemplateFormRouter'>)
   const [edited] = useState(item ? undefined : templateToUpdate)
   const mode = edited ? 'Edit' : 'Create'
   const form = useTemplateForm(edited)
+  const save = useSaveTemplate(form, edited ?? { item: item ?? {} })
+  const { question } = useLeaveGuard(form.formState.isDirty && status !== 'updated', {
+    subject: 'template',
+    save,
+  })
 
   // The form has its own copy now, so no way of leaving it can pass a template or an outcome on to the next.
   useLayoutEffect(() => void resetUpdating(), [resetUpdating])
@@ -41,7 +48,7 @@ export function TemplateFormRouter({ route }: ScreenProps<'TemplateFormRouter'>)
               headerLeft: createBackButton({ forceAllowGoBack: true, onPress: goBack }),
             }}
           >
-            {() => <TemplateFieldsScreen mode={mode} base={edited ?? { item: item ?? {} }} />}
+            {() => <TemplateFieldsScreen mode={mode} onSave={save} />}
           </Stack.Screen>
           <Stack.Screen
             name="Field"
@@ -50,7 +57,8 @@ export function TemplateFormRouter({ route }: ScreenProps<'TemplateFormRouter'>)
           />
         </Stack.Navigator>
       </FormProvider>
-      {status === 'updating' && <LoadingSpinner text="saving..." />}
+      {question}
+      {!question && status === 'updating' && <LoadingSpinner text="saving..." />}
       {status === 'updated' && <LoadingSaved text="Done!" />}
     </Container>
   )

@@ -59,6 +59,8 @@ export function useChoice(config: ChoiceConfig, search: string) {
     chosen,
     /** With the stored values whose options are not known. */
     count: stored.length,
+    /** Of a single choice, also before its option is known. */
+    storedKey: multiple ? undefined : stored.map(keyOf)[0],
     isLoading: Boolean(config.isLoading) || source.isLoading,
     failure: source.failure,
     retry: source.retry,

@@ -1,5 +1,5 @@
 import { uniqBy } from 'es-toolkit'
-import { useMemo, useState } from 'react'
+import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { useDebounce } from '#/core/hooks/useDebounce'
 import type { DropdownOption } from '#/forms/fields/dropdown/DropdownOption'
 import { customOption } from '#/forms/fields/dropdown/storedChoice'
@@ -12,6 +12,7 @@ const REQUEST_DELAY = 300
 export interface DropdownStateConfig extends ChoiceConfig {
   /** The most choices of a multiple dropdown. */
   limit?: number
+  /** Takes the typed text at a comma, and when the list is closed. */
   commitOnComma?: boolean
   /** Called when the seller chooses a row, removes a chip or presses the clear mark. */
   onClear?: () => void
@@ -25,7 +26,7 @@ export function useDropdownState(config: DropdownStateConfig) {
   const settled = useDebounce(typed ?? '', FILTER_DELAY)
   const search = typed ? settled : ''
   const choice = useChoice(config, useDebounce(typed ?? '', REQUEST_DELAY))
-  const { options, chosen } = choice
+  const { options, chosen, storedKey } = choice
   const room = multiple && limit ? Math.max(0, limit - choice.count) : Number.POSITIVE_INFINITY
   const inputValue = typed ?? (multiple ? '' : (chosen[0]?.label ?? ''))
 
@@ -51,6 +52,14 @@ export function useDropdownState(config: DropdownStateConfig) {
     if (added.length > 0) choice.add(added)
     if (added.length > 0 || fresh.length === 0) setTyped(undefined)
   }
+
+  // A value from outside the list, such as a suggestion, ends the search as a chosen row does.
+  useEffect(() => {
+    if (storedKey) setTyped(undefined)
+  }, [storedKey])
+
+  const commitTyped = useEffectEvent(() => config.commitOnComma && typed && selectFromString([typed]))
+  useEffect(() => () => void commitTyped(), [])
 
   function finishSearch() {
     setTyped(undefined)
