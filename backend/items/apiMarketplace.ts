@@ -90,11 +90,8 @@ export function listOn(
 
   try {
     const account = admittedAccount(job, 'list')
-    const isBritish = seller.region === 'eu'
-    const content = listingContent(document.item, marketplace, {
-      ...options,
-      currency: isBritish ? '£' : '$',
-    })
+    const country = seller.region === 'eu' ? 'UK' : 'US'
+    const content = listingContent(document.item, marketplace, { ...options, country })
     if (!content.title || !content.price || content.photos.length === 0) {
       throw new Refused(`${SITES[marketplace].name} needs a title, a price and a photo.`)
     }
@@ -104,7 +101,7 @@ export function listOn(
       status: 'live',
       sent: document.item.listings?.[marketplace],
     })
-    const listed = { listedID: listing.id, listingURL: listingUrlOf(listing, isBritish ? 'UK' : 'US') }
+    const listed = { listedID: listing.id, listingURL: listingUrlOf(listing, country) }
     const now = Date.now()
     document.updateListing(marketplace, {
       ...listed,

@@ -57,6 +57,8 @@ export interface ApiSite extends Site {
   /** Further inputs of the page that asks for the seller's consent. */
   consentFields?: Html
   connectionDocument(account: SiteAccount, consent: Consent): object
+  /** Where it knows its colours by identifiers. */
+  colors?: readonly { value: string; label: string }[]
   /** What a listing offers of its own: terms to show, and a price where it is kept with the format of the sale. */
   termsOf(listings: StoredListings): { terms?: object; price?: unknown }
 }

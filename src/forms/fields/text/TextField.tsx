@@ -35,7 +35,7 @@ export interface TextFieldProps
 }
 
 const MULTILINE_HEIGHT = 160
-const HEIGHT_BY_LABEL = { Title: 128, Description: 275 }
+const HEIGHT_BY_LABEL = { Title: 112, Description: 275 }
 
 function TextRow(field: TextFieldProps) {
   const currencySymbol = getUserCurrency(useCountryCode())

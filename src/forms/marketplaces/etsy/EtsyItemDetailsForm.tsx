@@ -2,8 +2,8 @@ import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionF
 import { commonFields } from '#/forms/commonFields'
 import { useColorFields } from '#/forms/fields/colors/useColorFields'
 import { marketplacePath } from '#/model/fieldPaths'
+import { etsyColors } from '#/model/taxonomy/etsyColors'
 import { Classification } from './Classification'
-import { etsyColors } from './etsyColors'
 
 const specific = marketplacePath.etsy.getMarketplaceSpecificName
 const common = commonFields('etsy')

@@ -1,0 +1,110 @@
+import type { Page } from '@playwright/test'
+import { DEMO_INVENTORY } from '../backend/demo/demoInventory'
+import { expectAccessible } from './support/accessibility'
+import { findAndOpenItem, goBack, openForm, openItem, openNewItem, saveButton } from './support/editor'
+import { fieldRow, fillField } from './support/fields'
+import { cards } from './support/inventory'
+import { press, sheet } from './support/listing'
+import { addPhotos } from './support/photos'
+import { signInNewSeller } from './support/seller'
+import { expect, test } from './support/test'
+
+const question = (page: Page) => page.getByRole('heading', { name: 'Save your changes?' })
+const expectInventory = (page: Page) =>
+  expect(page.getByRole('tab', { name: 'Inventory', selected: true })).toBeVisible()
+const browserBack = (page: Page) => page.evaluate(() => history.back())
+
+test('a first item with suggestions is not lost on any way out', async ({ page, backend }) => {
+  const seller = await signInNewSeller(page, backend)
+  await page.goto('/')
+  await openNewItem(page)
+  await addPhotos(page, 'jacket')
+  await press(page, 'AI Suggestions')
+  await page.getByRole('checkbox', { name: 'Photo 1' }).click()
+  await press(page, "Skip, I don't have a label")
+  await expect(page.getByTestId('ai-suggestion-icon').filter({ visible: true })).toHaveCount(5)
+
+  await fieldRow(page, 'Primary Color').click()
+  await page.getByRole('textbox').fill('gre')
+  await press(page, 'Shuffle Button')
+  await expect(page.getByRole('textbox')).toHaveValue('Blue')
+  await browserBack(page)
+  await fieldRow(page, 'Tags').click()
+  await page.getByRole('textbox').fill('denim')
+  await page.getByRole('button', { name: 'Done', exact: true }).dblclick({ delay: 60 })
+  await expect(fieldRow(page, 'Tags')).toContainText('denim')
+
+  await browserBack(page)
+  await expect(question(page)).toBeVisible()
+  await expectAccessible(page)
+  await press(page, 'Keep Editing')
+  await expect(saveButton(page)).toBeEnabled()
+
+  const closing = page.waitForEvent('dialog')
+  await page.evaluate(() => void setTimeout(() => location.reload()))
+  await (await closing).dismiss()
+
+  await fillField(page, 'Title', 'My jacket')
+  await backend.controls.addFault(seller, { path: '/api/media/upload', effect: 'fail', status: 400 })
+  await addPhotos(page, 'jeans')
+  await press(page, 'Marketplaces')
+  await goBack(page)
+  await expect(sheet(page)).toContainText('1 photo could not be uploaded and will be left out.')
+  await press(page, 'Save and Leave')
+  await openItem(page, 'My jacket')
+  await openForm(page, 'general')
+  await expect(fieldRow(page, 'Tags')).toContainText('denim')
+  await expect(fieldRow(page, 'Primary Color')).toContainText('Blue')
+})
+
+test('a failed save stays on the form, and a template asks as an item does', async ({ page, backend }) => {
+  const seller = await signInNewSeller(page, backend)
+  await page.goto('/')
+  await openNewItem(page)
+  await fillField(page, 'Title', 'Wool coat')
+
+  await page.getByTestId('more-actions-button-tralixFrom').click()
+  await press(page, 'Create New Template')
+  await fillField(page, 'Template Name', 'Coats')
+  await goBack(page)
+  await expect(sheet(page)).toContainText('This template has changes')
+  await browserBack(page)
+  await expect(question(page)).toBeHidden()
+  await goBack(page)
+  await press(page, 'Save and Leave')
+  await expect(page.getByTestId('template-form-screen')).toBeHidden()
+
+  await backend.controls.addFault(seller, { function: 'items', effect: 'fail', status: 500, times: 1 })
+  await goBack(page)
+  await press(page, 'Save and Leave')
+  await expect(sheet(page).getByRole('alert')).toBeVisible()
+  await press(page, 'Save and Leave')
+  await expect(cards(page, 'Wool coat')).toHaveCount(1)
+
+  await openItem(page, 'Wool coat')
+  await openForm(page, 'general')
+  await fillField(page, 'Title', 'Silk coat')
+  await goBack(page)
+  await goBack(page)
+  await press(page, 'Discard Changes')
+  await openItem(page, 'Wool coat')
+  await browserBack(page)
+  await page.getByRole('tab', { name: 'Settings' }).click()
+  await press(page, 'Template Manager')
+  await expect(page.getByTestId('template-card')).toContainText('Coats')
+})
+
+test('looking at the forms of an item is no edit', async ({ page, backend }) => {
+  const seller = await signInNewSeller(page, backend)
+  await backend.controls.addDemoShop(seller)
+  await page.goto('/')
+  for (const item of Object.values(DEMO_INVENTORY).slice(0, Number(process.env.N ?? 2))) {
+    await findAndOpenItem(page, item)
+    for (const form of ['general', 'ebay', 'etsy'] as const) {
+      await openForm(page, form)
+      await goBack(page)
+    }
+    await goBack(page)
+    await expectInventory(page)
+  }
+})
