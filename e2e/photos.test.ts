@@ -5,7 +5,16 @@ import type { Item } from '#/model/item/Item'
 import type { ItemImage } from '#/model/item/ItemImage'
 import { expectAccessible } from './support/accessibility'
 import type { TestSeller } from './support/controls'
-import { goBack, openForm, openItem, openNewItem, saveButton, saveItem, storedItem } from './support/editor'
+import {
+  goBack,
+  leaveWithoutSaving,
+  openForm,
+  openItem,
+  openNewItem,
+  saveButton,
+  saveItem,
+  storedItem,
+} from './support/editor'
 import { done, fieldRow, fillField } from './support/fields'
 import { openDraft } from './support/forms/openDraft'
 import { closeSheet, sheet, viewListing } from './support/listing'
@@ -271,7 +280,7 @@ test('"List" waits for uploads, and the listing shows as many of its own photos 
     await listWhileUploading()
     await closeSheet(page)
     await goBack(page)
-    await goBack(page)
+    await leaveWithoutSaving(page)
     await expect(sheet(page)).toContainText('Not all of your photos could be uploaded.')
   })
 

@@ -3,7 +3,15 @@ import type { ItemTemplate } from '#/item/templates/ItemTemplate'
 import type { Item } from '#/model/item/Item'
 import { expectAccessible } from './support/accessibility'
 import type { TestSeller } from './support/controls'
-import { goBack, openForm, openItem, openNewItem, saveButton, storedItem } from './support/editor'
+import {
+  goBack,
+  leaveWithoutSaving,
+  openForm,
+  openItem,
+  openNewItem,
+  saveButton,
+  storedItem,
+} from './support/editor'
 import { done, fieldRow, fillField, option } from './support/fields'
 import { pullToRefresh } from './support/inventory'
 import { addPhotos } from './support/photos'
@@ -119,7 +127,7 @@ test('the picker asks before a template replaces what was entered', async ({ pag
   await option(page, 'Boots').click()
   await expect(fieldRow(page, 'Title')).toContainText('Boots')
 
-  await goBack(page)
+  await leaveWithoutSaving(page)
   await openNewItem(page)
   await fillField(page, 'SKU', 'MINE-1')
   await addPhotos(page, 'bag')

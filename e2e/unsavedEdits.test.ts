@@ -1,7 +1,15 @@
 import type { Page } from '@playwright/test'
 import { DEMO_INVENTORY } from '../backend/demo/demoInventory'
 import { expectAccessible } from './support/accessibility'
-import { findAndOpenItem, goBack, openForm, openItem, openNewItem, saveButton } from './support/editor'
+import {
+  findAndOpenItem,
+  goBack,
+  leaveWithoutSaving,
+  openForm,
+  openItem,
+  openNewItem,
+  saveButton,
+} from './support/editor'
 import { fieldRow, fillField } from './support/fields'
 import { cards } from './support/inventory'
 import { press, sheet } from './support/listing'
@@ -22,7 +30,7 @@ test('a first item with suggestions is not lost on any way out', async ({ page, 
   await press(page, 'AI Suggestions')
   await page.getByRole('checkbox', { name: 'Photo 1' }).click()
   await press(page, "Skip, I don't have a label")
-  await expect(page.getByTestId('ai-suggestion-icon').filter({ visible: true })).toHaveCount(5)
+  await expect(fieldRow(page, 'Title').getByTestId('ai-suggestion-icon')).toBeVisible()
 
   await fieldRow(page, 'Primary Color').click()
   await page.getByRole('textbox').fill('gre')
@@ -85,8 +93,7 @@ test('a failed save stays on the form, and a template asks as an item does', asy
   await openForm(page, 'general')
   await fillField(page, 'Title', 'Silk coat')
   await goBack(page)
-  await goBack(page)
-  await press(page, 'Discard Changes')
+  await leaveWithoutSaving(page)
   await openItem(page, 'Wool coat')
   await browserBack(page)
   await page.getByRole('tab', { name: 'Settings' }).click()

@@ -88,7 +88,9 @@ export function listingContent(
       ...rowsOf({
         category: categoryV2?.displayPath?.join(' > '),
         brand,
-        condition: optionName(fields, 'condition', condition),
+        // A marketplace that asks for no condition gets none.
+        condition:
+          (fields.condition || listing?.overrides?.condition) && optionName(fields, 'condition', condition),
         primaryColor: colorName(primaryColor),
         secondaryColor: colorName(secondaryColor),
         sku,

@@ -11,6 +11,12 @@ export const itemTitle = (page: Page) => page.getByTestId('item-screen-title').f
 
 export const goBack = (page: Page) => page.getByRole('button', { name: 'Back', exact: true }).click()
 
+/** From the editor's first screen, with edits that are not to be saved. */
+export async function leaveWithoutSaving(page: Page): Promise<void> {
+  await goBack(page)
+  await page.getByRole('button', { name: 'Discard Changes' }).click()
+}
+
 export async function openNewItem(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'New Item' }).click()
   await expect(itemTitle(page)).toHaveText('New Item')

@@ -7,6 +7,12 @@ import { useFBApp } from '#/core/session/useFBApp'
 import { useUserSelectors } from '#/core/session/userContexts'
 import { endFirstRun } from './onboardingStore'
 
+/** The inventory may have been loaded while it was still empty. */
+const FRESH_INVENTORY = {
+  screen: 'Inventory',
+  params: { screen: 'InventoryHome', params: { refresh: true } },
+} as const
+
 /**
  * Ends the first run as soon as the seller has an item, made here or on the web. It listens only while its
  * screen is in front, since `replace` takes the front one. True until the first answer is there.
@@ -25,7 +31,7 @@ export function useFirstItemListener(): boolean {
         ({ empty }) => {
           if (empty) return setWaiting(false)
           endFirstRun()
-          replace('AuthenticatedStack')
+          replace('AuthenticatedStack', FRESH_INVENTORY)
         },
         (error) => {
           handleException(error)
