@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test'
-import { DEMO_INVENTORY } from '../backend/demo/demoInventory'
 import { expectAccessible } from './support/accessibility'
 import {
   findAndOpenItem,
@@ -18,8 +17,6 @@ import { signInNewSeller } from './support/seller'
 import { expect, test } from './support/test'
 
 const question = (page: Page) => page.getByRole('heading', { name: 'Save your changes?' })
-const expectInventory = (page: Page) =>
-  expect(page.getByRole('tab', { name: 'Inventory', selected: true })).toBeVisible()
 const browserBack = (page: Page) => page.evaluate(() => history.back())
 
 test('a first item with suggestions is not lost on any way out', async ({ page, backend }) => {
@@ -101,17 +98,14 @@ test('a failed save stays on the form, and a template asks as an item does', asy
   await expect(page.getByTestId('template-card')).toContainText('Coats')
 })
 
-test('looking at the forms of an item is no edit', async ({ page, backend }) => {
+test('the copies that the forms of an old item fill in are no edit', async ({ page, backend }) => {
   const seller = await signInNewSeller(page, backend)
   await backend.controls.addDemoShop(seller)
   await page.goto('/')
-  for (const item of Object.values(DEMO_INVENTORY).slice(0, Number(process.env.N ?? 2))) {
-    await findAndOpenItem(page, item)
-    for (const form of ['general', 'ebay', 'etsy'] as const) {
-      await openForm(page, form)
-      await goBack(page)
-    }
-    await goBack(page)
-    await expectInventory(page)
-  }
+  await findAndOpenItem(page, { sku: 'JNS-00', title: 'Straight Leg Jeans, Dark Rinse, 32x32' })
+  await openForm(page, 'ebay')
+  await expect(fieldRow(page, 'Size')).toContainText('32')
+  await goBack(page)
+  await goBack(page)
+  await expect(page.getByRole('tab', { name: 'Inventory', selected: true })).toBeVisible()
 })

@@ -4,6 +4,7 @@ import { asText } from '#/core/text/asText'
 import { getFieldNamerForMarketplace } from '#/forms/specifics/getFieldNamerForMarketplace'
 import { useCategorySpecificsActions } from '#/forms/specifics/store/categorySpecificsStore'
 import { useFieldValue } from '#/forms/values/useFieldValue'
+import { useWriteDerived } from '#/forms/values/useWriteDerived'
 import { useWriteField } from '#/forms/values/writeField'
 import { type CategorySpecificsOptions, genericCategorySpecifics } from '#/model/taxonomy/categorySpecifics'
 import { checkIsEbayTradingCardActive, getTradingCardsState } from '#/model/taxonomy/ebayTradingCards'
@@ -34,13 +35,14 @@ export function EbayCategoryEffects({
 
 /** eBay wants the condition among the category's values as well. */
 function useConditionCopy(categoryId: string, conditionId: string) {
-  const write = useWriteField()
+  const write = useWriteDerived()
+  const source = nameOf(categoryId, { id: 'condition' })
   const name = genericCategorySpecifics('ebay')(categoryId, { id: 'condition' })
   const copy = asText(useFieldValue(name))
 
   useEffect(() => {
-    if (conditionId && copy !== conditionId) write(name, conditionId)
-  }, [name, conditionId, copy, write])
+    if (conditionId && copy !== conditionId) write(name, conditionId, source)
+  }, [name, source, conditionId, copy, write])
 }
 
 /** One grader's grade means nothing with another. */
