@@ -14,7 +14,7 @@ export const useIsActionRunning = (itemID: string | undefined, marketplaceID: st
   useRunning(({ works }) => isIn(works, keyOf(itemID, marketplaceID)))
 
 export const useIsAnyActionRunning = (itemID: string | undefined) =>
-  useRunning(({ listings }) => listings.some((key) => key.startsWith(keyOf(itemID, ''))))
+  useRunning(({ works }) => works.flat().some((key) => key.startsWith(keyOf(itemID, ''))))
 
 /** Gives the function that stops listening. */
 export const onActionEnd = (listener: () => void) =>
