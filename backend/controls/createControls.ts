@@ -1,4 +1,5 @@
 import type { Backend } from '../Backend'
+import { addDemoLikes } from '../demo/addDemoLikes'
 import { addDemoInventory, addDemoShop, addGeneratedInventory } from '../demo/loadDemoData'
 import type { DocumentData } from '../firebase/documents/Documents'
 import { randomId } from '../randomId'
@@ -45,6 +46,9 @@ export function createControls(backend: Backend) {
       addDemoShop(backend, seller, shopOf(seller))
       return shopOf(seller)
     },
+
+    /** Two to four buyers like each live listing of the demo inventory. */
+    addDemoLikes: (seller: Seller) => addDemoLikes(backend, shopOf(seller)),
 
     /** So many made-up items, the same ones each time, and the three labels. */
     addGeneratedInventory: (seller: Seller, count: number) => addGeneratedInventory(backend, seller, count),

@@ -9,6 +9,7 @@ import { registerSeller } from '../registerSeller'
 import { REGIONS, type Seller } from '../Seller'
 import { setGranted } from '../webApi/grantedMarketplacesEndpoints'
 import { connectMarketplace } from '../webApp/connectMarketplace'
+import { addDemoLikes } from './addDemoLikes'
 import { buildDemoItem } from './buildDemoItem'
 import { DEMO_INVENTORY, DEMO_LABELS } from './demoInventory'
 import { DEMO_SELLER, DEMO_SHOP } from './demoSeller'
@@ -25,6 +26,7 @@ export function loadDemoData(backend: Backend): void {
     for (const region of REGIONS)
       backend.documents[region].set(MOBILE_CONSTANTS, { minRequiredVersion: '3.0.0' })
     addDemoShop(backend, registerSeller(backend, DEMO_SELLER), DEMO_SHOP)
+    addDemoLikes(backend, DEMO_SHOP)
   })
 }
 

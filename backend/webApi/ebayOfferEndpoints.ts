@@ -1,5 +1,6 @@
 import { array, type InferType, mixed, number, object, string } from 'yup'
 import type { StoredItem } from '#/model/item/Item'
+import { type CustomOffers, calculateOfferValue } from '#/model/offerPrice'
 import type { Backend } from '../Backend'
 import { admittedAccount, Refused } from '../items/apiMarketplace'
 import { itemsPath } from '../items/itemDocuments'
@@ -28,7 +29,8 @@ const sendRequest = object({
   values: object({
     percentageOff: mixed<number | string>(),
     offerPriceBasedOn: string(),
-    customOffers: mixed<Record<string, { offerPrice?: number | string } | undefined>>(),
+    customOffers: mixed<CustomOffers>(),
+    message: string().max(230).label('Message'),
   }),
 })
 
@@ -71,12 +73,12 @@ export const ebayOfferEndpoints: EndpointGroup = (api, backend) => {
         formValues: values,
         fee: 0,
         method,
-        ...priceFor(item, values),
+        ...calculateOfferValue({ ...item, ...values }),
       }
       return {
         item: { ...item, marketplaceId: marketplace },
         offer,
-        ...send(backend, seller, item, offer.offerPrice),
+        ...send(backend, seller, item, offer.offerPrice, values.message),
       }
     })
     for (const result of results) history.add(seller.uid, result)
@@ -110,15 +112,7 @@ function toEligibleItem(
   }
 }
 
-function priceFor(item: ChosenItem, values: InferType<typeof sendRequest>['values']) {
-  const custom = Number(values.customOffers?.[item.itemId]?.offerPrice)
-  if (custom) return { offerPrice: custom, isCustomOfferPrice: true }
-  const base = values.offerPriceBasedOn === 'marketplacePrice' ? item.marketplacePrice : item.price
-  const cents = Math.round(base * (100 - (Number(values.percentageOff) || 0)))
-  return { offerPrice: cents / 100, isCustomOfferPrice: false }
-}
-
-function send(backend: Backend, seller: Seller, { listingId }: ChosenItem, price: number) {
+function send(backend: Backend, seller: Seller, { listingId }: ChosenItem, price: number, note?: string) {
   try {
     const account = admittedAccount({ backend, seller, marketplace }, 'offer')
     const listing = backend.siteListings
@@ -131,7 +125,7 @@ function send(backend: Backend, seller: Seller, { listingId }: ChosenItem, price
     const shown = listing.price.replace(/[\d.,]+/, price.toFixed(2))
     backend.siteListings.addOffers(
       listing,
-      listing.likes.map(({ buyer }) => ({ buyer: buyer.username, price: shown })),
+      listing.likes.map(({ buyer }) => ({ buyer: buyer.username, price: shown, note })),
     )
     return { status: 'SENT', error: '' } as const
   } catch (error) {

@@ -17,12 +17,31 @@ const historyQuery = object({
   aggregateBy: string(),
 })
 
+const formDefaults = object({
+  percentageOff: number().min(0).max(100).required().label('Offer'),
+  countryCode: string().required(),
+  offerPriceBasedOn: string().oneOf(['marketplacePrice', 'tralixPrice']),
+  discountShipping: string(),
+  message: string(),
+})
+
 /** An empty filter lets everything pass. */
 const passes = (wanted: string[], value: string) => wanted.length === 0 || wanted.includes(value)
 
-/** The history of the offers that the app has sent, and the look-up of the items behind liked listings. */
+/** The history of the app's offers, the offer form's defaults, and the look-up of the items behind liked listings. */
 export const offerEndpoints: EndpointGroup = (api, backend) => {
   const history = offerHistory(backend)
+  const defaults = backend.records<object>('offerDefaults')
+
+  api.get('/api/offers/defaults/:marketplaceId', (c) =>
+    c.json(defaults.get(c.var.seller.uid, marketplace.validateSync(c.req.param('marketplaceId'))) ?? null),
+  )
+
+  api.put('/api/offers/defaults/:marketplaceId', async (c) => {
+    const values = formDefaults.validateSync(await c.req.json(), { stripUnknown: true })
+    defaults.set(c.var.seller.uid, values, marketplace.validateSync(c.req.param('marketplaceId')))
+    return c.json(values)
+  })
 
   api.post('/api/offers', async (c) => {
     const offers = await array(sentOffer)

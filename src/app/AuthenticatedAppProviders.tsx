@@ -6,6 +6,7 @@ import { TemplatesProvider } from '#/item/templates/TemplatesProvider'
 import { ConnectionsProvider } from '#/marketplaces/connections/ConnectionsProvider'
 import { InventoryProvider } from '#/screens/Inventory/store/InventoryProvider'
 import { popupViews } from '#/screens/Popups/popupViews'
+import { SendOffersGlobalProvider } from '#/screens/SendOffers/SendOffersGlobalProvider'
 
 /** The stores of a signed-in seller, which start anew at each sign-in. Each may use those outside it. */
 export function AuthenticatedAppProviders({ children }: PropsWithChildren) {
@@ -15,7 +16,9 @@ export function AuthenticatedAppProviders({ children }: PropsWithChildren) {
         <LabelsProvider>
           <ConnectionsProvider>
             <InventoryProvider>
-              <TemplatesProvider>{children}</TemplatesProvider>
+              <TemplatesProvider>
+                <SendOffersGlobalProvider>{children}</SendOffersGlobalProvider>
+              </TemplatesProvider>
             </InventoryProvider>
           </ConnectionsProvider>
         </LabelsProvider>

@@ -106,7 +106,7 @@ export function Frames() {
         <TabButton
           focused={false}
           open={doNothing}
-          hasNews
+          news="You have likes available"
           label="Send Offers"
           iconName="dollar-fly"
           action="kit"

@@ -6,6 +6,8 @@ import { borderLineStyles, sizes } from '../theme'
 interface Props {
   onPress: () => void
   text?: string
+  accessibilityLabel?: string
+  disabled?: boolean
   testID?: string
   /** Drawn at the other end of the line. */
   left?: ReactNode
@@ -13,7 +15,7 @@ interface Props {
 }
 
 /** The top line of a sheet. */
-export function CloseBtn({ onPress, text = 'Close', testID, left, rule = true }: Props) {
+export function CloseBtn({ text = 'Close', testID, left, rule = true, ...button }: Props) {
   return (
     <Container
       horizontal
@@ -25,7 +27,7 @@ export function CloseBtn({ onPress, text = 'Close', testID, left, rule = true }:
       <Container fill horizontal>
         {left}
       </Container>
-      <LinkButton text={text} textTestID={testID} paddingH="x4" onPress={onPress} />
+      <LinkButton text={text} textTestID={testID} paddingH="x4" {...button} />
     </Container>
   )
 }

@@ -52,6 +52,12 @@ export type RouteParams = {
   InventoryHome: { refresh?: boolean; labelToFilter?: string[] } | undefined
   TralixLabels: undefined
 
+  SendOffers: Nested | undefined
+  SendOffersHome: undefined
+  SendOffersByMarketplace: undefined
+  SendOffersByMarketplaceField: { fieldName: 'discountShipping' | 'offerPriceBasedOn' }
+  OffersStatusByMarketplace: undefined
+
   Item:
     | (Nested & {
         /** Without it the item is a new one. */

@@ -52,6 +52,7 @@ export const errorMessagesDict = {
   },
   offers: {
     noPrice: 'This item needs a price before you can send offers for it',
+    notSent: 'The marketplace did not confirm an offer for this item',
   },
   list: {
     sizeNotOffered: (marketplaceID: string) =>

@@ -1,11 +1,11 @@
+import type { CustomOffers } from '#/model/offerPrice'
 import type { EligibleItemToOffer } from './eligibleItemToOffer'
 
 export type OfferFormValues = {
   countryCode: string
   percentageOff?: number | string
   offerPriceBasedOn?: 'marketplacePrice' | 'tralixPrice'
-  /** The seller's own prices, by item identifier. */
-  customOffers?: Record<string, { offerPrice?: number | string } | undefined>
+  customOffers?: CustomOffers
   /** What only one marketplace's form asks. */
   [field: string]: unknown
 }

@@ -17,8 +17,8 @@ import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { handleException } from '#/core/errors/handleException'
 import { TralixError } from '#/core/errors/TralixError'
 import { randomUUID } from '#/core/text/randomUUID'
+import { calculateOfferValue, roundOfferFor } from '#/model/offerPrice'
 import type { EligibleItemToOffer } from './eligibleItemToOffer'
-import { calculateOfferValue } from './offerPrice'
 import type { OfferFormValues, TralixOffer } from './TralixOffer'
 
 type Buyer = EligibleItemToOffer['offersTo'][number]
@@ -40,6 +40,12 @@ export function createOffer({
   customOffers = values.customOffers,
 }: OfferTerms): TralixOffer {
   const { percentageOff, offerPriceBasedOn } = values
+  const { offerPrice, isCustomOfferPrice } = calculateOfferValue({
+    ...item,
+    percentageOff,
+    offerPriceBasedOn,
+    customOffers,
+  })
   const now = Date.now()
   return {
     item,
@@ -48,7 +54,8 @@ export function createOffer({
       createdAt: new Date(now).toISOString(),
       expiresAt: new Date(now + millisecondsInDay).toISOString(),
       formValues: values,
-      ...calculateOfferValue({ ...item, percentageOff, offerPriceBasedOn, customOffers }),
+      offerPrice: roundOfferFor(item.marketplaceId, offerPrice),
+      isCustomOfferPrice,
       fee: USUAL_FEE,
       id: randomUUID(),
       method,

@@ -2,10 +2,10 @@ import { delay, range } from 'es-toolkit'
 import { lastValueFrom, map, mergeMap, type Observable, of, toArray } from 'rxjs'
 import type { StoredItem } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
+import { calculateOfferValue } from '#/model/offerPrice'
 import { validateEligibleItemsToOfferResponse } from './eligibleItemToOffer'
 import { areEligibleOfferItemInTralix$ } from './inventoryMatch'
 import { filterByLastOfferSentAndAddError$, type OfferRecord } from './offerHistory'
-import { calculateOfferValue } from './offerPrice'
 
 const marketplaceId = 'poshmark'
 

@@ -17,10 +17,12 @@ interface Props extends TabState {
   iconName: IconName
   /** Names the press for product analytics. */
   action: string
-  hasNews?: boolean
+  /** Seen as a dot, and read out after the label. */
+  news?: string
+  testID?: string
 }
 
-export function TabButton({ focused, open, label, iconName, action, hasNews }: Props) {
+export function TabButton({ focused, open, label, iconName, action, news, testID }: Props) {
   const { trackPress } = useTabTracking()
   const color = focused ? colors.primary : colors.blackLightPlus1
 
@@ -30,10 +32,19 @@ export function TabButton({ focused, open, label, iconName, action, hasNews }: P
   }
 
   return (
-    <ClickableViewComponent role="tab" aria-selected={focused} fill centered gap="x1" onPress={press}>
+    <ClickableViewComponent
+      role="tab"
+      aria-selected={focused}
+      aria-label={news && `${label}, ${news}`}
+      testID={testID}
+      fill
+      centered
+      gap="x1"
+      onPress={press}
+    >
       <View>
         <Icon name={iconName} size={24} color={color} />
-        {hasNews && <NewsDot />}
+        {news ? <NewsDot /> : null}
       </View>
       <TabLabel color={color}>{label}</TabLabel>
     </ClickableViewComponent>

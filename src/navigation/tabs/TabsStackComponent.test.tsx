@@ -44,6 +44,10 @@ const mockTabs: Tab[] = [
 jest.mock('#/core/analytics/useProductAnalytics', () => ({
   useProductAnalytics: () => ({ track: mockTrack }),
 }))
+jest.mock('#/core/session/userContexts', () => ({
+  useUserSelectors: () => ({ crossEnvUserId: () => 'robin' }),
+}))
+jest.mock('#/core/flags/useFlagsReady', () => ({ useFlagsReady: () => true }))
 jest.mock('./tabs', () => ({
   get tabs() {
     return mockTabs

@@ -2,11 +2,13 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useNavigationState } from '@react-navigation/native'
 import { type ReactNode, useState } from 'react'
 import type { LeaveGuard } from '#/components/leaveGuard/LeaveGuard'
+import { LoadingScreen } from '#/components/loaders/LoadingScreen'
 import type { RouteParams } from '#/components/navigation/RouteParams'
 import { GuardedTab, holdingBackFor } from './guardedTabs'
 import { OutOfReach } from './OutOfReach'
 import { TabBar } from './TabBar'
-import { type Tab, tabs } from './tabs'
+import type { Tab } from './tabs'
+import { useTabs } from './useTabs'
 
 const Tabs = createBottomTabNavigator<RouteParams>()
 
@@ -19,6 +21,8 @@ function TabFrame({ tab, guards, children }: { tab: Tab; guards: Set<LeaveGuard>
 
 export function TabsStackComponent() {
   const [guards] = useState(() => new Set<LeaveGuard>())
+  const tabs = useTabs()
+  if (!tabs) return <LoadingScreen />
 
   return (
     <Tabs.Navigator

@@ -1,9 +1,12 @@
 import type { ComponentType, ReactNode } from 'react'
 import type { RouteName } from '#/components/navigation/RouteParams'
+import type { FlagKey } from '#/core/flags/featureFlags'
 import { ImportScreen } from '#/screens/Import/ImportScreen'
 import { InventoryScreenRouter } from '#/screens/Inventory/InventoryScreenRouter'
 import { ItemScreen } from '#/screens/Item/ItemScreen'
+import { SendOffersScreenRouter } from '#/screens/SendOffers/SendOffersScreenRouter'
 import { SettingsScreen } from '#/screens/Settings/SettingsScreen'
+import { SendOffersTabButton } from './SendOffersTabButton'
 import { TabBarButton } from './TabBarButton'
 import { TabButton, type TabState } from './TabButton'
 
@@ -11,6 +14,8 @@ export interface Tab {
   name: RouteName
   /** A function, so that a tab's code runs when the tab is first opened. */
   getScreen(): ComponentType
+  /** The tab is there only while this flag has this value. */
+  flag?: { key: FlagKey; is: boolean }
   /** Without it the tab is reached only by navigating. */
   button?(state: TabState): ReactNode
   /** Every visit starts afresh. */
@@ -27,6 +32,21 @@ export const tabs: readonly Tab[] = [
     button: (state) => (
       <TabButton {...state} label="Inventory" iconName="inventory-outline" action="inventory" />
     ),
+  },
+  {
+    name: 'SendOffers',
+    flag: { key: 'MOB_SEND_OFFERS', is: true },
+    getScreen: () => SendOffersScreenRouter,
+    button: (state) => <SendOffersTabButton {...state} />,
+    unmountWhenLeft: true,
+    hidesTabBar: [
+      'SendOffersByMarketplace',
+      'SendOffersByMarketplaceField',
+      'OffersStatusByMarketplace',
+      'MarketplaceConnections',
+      'MarketplaceConnection',
+      'MarketplaceConnectionSettings',
+    ],
   },
   {
     name: 'Item',

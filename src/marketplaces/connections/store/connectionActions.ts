@@ -59,7 +59,7 @@ export const connectionActions = {
   },
 
   setGrantedMarketplaces({ grantedMarketplaces }: { grantedMarketplaces: GrantedMarketplaces }) {
-    connectionState.setState({ grantedMarketplaces, grantsError: undefined })
+    connectionState.setState({ grantedMarketplaces, areGrantsLoaded: true, grantsError: undefined })
   },
 
   grantsNotLoaded({ error }: { error: HandledErrorType }) {

@@ -11,6 +11,7 @@ export interface ConnectionState {
   marketplaces: Partial<Record<string, MarketplaceConnectionRecord>>
   /** What the seller has allowed on the web API, as last loaded. */
   grantedMarketplaces: GrantedMarketplaces
+  areGrantsLoaded?: boolean
   /** Why the last load of the grants failed. */
   grantsError?: HandledErrorType
 }

@@ -1,0 +1,66 @@
+import { useLayoutEffect } from 'react'
+import { Container } from '#/components/BaseElements/Container'
+import { Txt } from '#/components/BaseElements/Txt'
+import { SkeletonAnimated } from '#/components/loaders/SkeletonAnimated'
+import { useLookup } from '#/core/hooks/useLookup'
+import { DropdownList } from '#/forms/fields/dropdown/list/DropdownList'
+import { LoadFailure } from '#/forms/frame/LoadFailure'
+import { useFieldValue } from '#/forms/values/useFieldValue'
+import { poshmarkAPI } from '#/marketplaces/adapters/poshmark/shippingDiscounts'
+import { connectionsSelectors } from '#/marketplaces/connections/store/connectionsSelectors'
+import { useConnectionState } from '#/marketplaces/connections/useConnectionState'
+import { sendOfferSelectors } from '../../store/sendOfferSelectors'
+import { useSendOffersState } from '../../store/sendOffersState'
+import { ChoiceRow, FIELD_HEIGHT } from '../ChoiceRow'
+import { poshmarkOffersFormState, shownDiscount, usePoshmarkOffersFormState } from './poshmarkOffersFormState'
+
+const DISCOUNT_SHIPPING_FIELD = { label: 'Discount Shipping', name: 'discountShipping' } as const
+
+/** Asks Poshmark for the account's discounts, and keeps them in the store while the caller is mounted. */
+function useDiscountShippingOptions() {
+  const userId = useConnectionState((state) => connectionsSelectors.marketplaceUser(state, 'poshmark')?.id)
+  const lookup = useLookup(
+    userId ? () => poshmarkAPI.getOfferDiscountShipping({ userId }) : undefined,
+    userId,
+  )
+  const { answer, isLoading } = lookup
+
+  useLayoutEffect(() => {
+    poshmarkOffersFormState.setState({ options: answer?.options ?? [], isLoading })
+    return () => poshmarkOffersFormState.setState(poshmarkOffersFormState.getInitialState())
+  }, [answer, isLoading])
+
+  return { ...lookup, options: answer?.options ?? [] }
+}
+
+function DiscountShippingFieldView() {
+  const { options, isLoading, failure, retry } = useDiscountShippingOptions()
+  const areDefaultsLoading = useSendOffersState(sendOfferSelectors.defaultValues.isLoading)
+  const shown = shownDiscount(options, useFieldValue(DISCOUNT_SHIPPING_FIELD.name))
+
+  if (isLoading || areDefaultsLoading) return <SkeletonAnimated height={FIELD_HEIGHT} />
+  return (
+    <Container gap="x2">
+      <ChoiceRow {...DISCOUNT_SHIPPING_FIELD} text={shown?.label} />
+      {failure ? <LoadFailure message={failure} onRetry={retry} /> : null}
+      {!failure && options.length === 0 && (
+        <Txt.Hint>You do not have discounted shipping options available to choose from</Txt.Hint>
+      )}
+    </Container>
+  )
+}
+
+function DiscountShippingFieldScreen() {
+  const { options, isLoading } = usePoshmarkOffersFormState()
+  return (
+    <DropdownList
+      {...DISCOUNT_SHIPPING_FIELD}
+      options={options}
+      isLoading={isLoading}
+      disabled={isLoading}
+      editable={false}
+    />
+  )
+}
+
+export const DiscountShippingField = { View: DiscountShippingFieldView, Screen: DiscountShippingFieldScreen }
