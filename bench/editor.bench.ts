@@ -5,7 +5,7 @@ import { fieldRow } from '../e2e/support/fields'
 import { signInNewSeller } from '../e2e/support/seller'
 import { type Backend, expect } from '../e2e/support/test'
 import type { Benchmark, Figure } from './Benchmark'
-import { median, ratioFigure } from './measure'
+import { median, ratioFigure, scriptTimePerKey } from './measure'
 import { type BrowserBench, withBrowser } from './withBrowser'
 import { withEmptyPage } from './withEmptyPage'
 
@@ -36,22 +36,6 @@ async function openShop(page: Page, backend: Backend, hasItemActions = true) {
   await page.goto('/')
 }
 
-/** Types into the input that has the focus, and gives the page's script time for each key. */
-async function scriptTimePerKey(page: Page): Promise<number> {
-  const devTools = await page.context().newCDPSession(page)
-  await devTools.send('Performance.enable', { timeDomain: 'threadTicks' })
-  async function scriptTime() {
-    const { metrics } = await devTools.send('Performance.getMetrics')
-    return (metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? Number.NaN) * 1000
-  }
-
-  const start = await scriptTime()
-  await page.keyboard.type(TYPED, { delay: 30 })
-  const time = (await scriptTime()) - start
-  await devTools.detach()
-  return time / TYPED.length
-}
-
 function typing({ backend, inNewPage }: BrowserBench, emptyAddress: string): Promise<Figure> {
   return inNewPage((editor) =>
     inNewPage(async (bare) => {
@@ -67,8 +51,8 @@ function typing({ backend, inNewPage }: BrowserBench, emptyAddress: string): Pro
       const [inForm, inBare]: [number[], number[]] = [[], []]
       // In turn, so that a change in the machine's load meets both alike.
       for (let round = 0; round < ROUNDS; round++) {
-        inForm.push(await scriptTimePerKey(editor))
-        inBare.push(await scriptTimePerKey(bare))
+        inForm.push(await scriptTimePerKey(editor, [...TYPED]))
+        inBare.push(await scriptTimePerKey(bare, [...TYPED]))
       }
       // Keys that reach no field would cost next to nothing.
       expect(await editor.getByRole('textbox').inputValue()).toContain(TYPED.repeat(ROUNDS))

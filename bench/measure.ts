@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import type { Figure } from './Benchmark'
 
 export function median(values: number[]): number {
@@ -20,4 +21,20 @@ export async function medianOf(rounds: number, measure: () => Promise<number>): 
 export function ratioFigure(name: string, measuredMs: number, referenceMs: number, aim: number): Figure {
   const detail = `${measuredMs.toFixed(1)} ms to ${referenceMs.toFixed(1)} ms`
   return { name, ratio: measuredMs / referenceMs, aim, detail }
+}
+
+/** Types into the input that has the focus, and gives the page's script time for each key. */
+export async function scriptTimePerKey(page: Page, keys: string[]): Promise<number> {
+  const devTools = await page.context().newCDPSession(page)
+  await devTools.send('Performance.enable', { timeDomain: 'threadTicks' })
+  async function scriptTime() {
+    const { metrics } = await devTools.send('Performance.getMetrics')
+    return (metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? Number.NaN) * 1000
+  }
+
+  const start = await scriptTime()
+  for (const key of keys) await page.keyboard.press(key, { delay: 30 })
+  const time = (await scriptTime()) - start
+  await devTools.detach()
+  return time / keys.length
 }

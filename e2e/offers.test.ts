@@ -12,7 +12,7 @@ const SNEAKERS = 'Low-Top Court Sneakers, Size 9'
 const SWEATER = 'Cream Cable Knit Wool Sweater'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const card = (page: Page, title: string) => page.getByRole('button', { name: `elect ${title}` })
+const card = (page: Page, title: string) => page.getByTestId('offer-card').filter({ hasText: title })
 const goBack = (page: Page) => button(page, 'Back').click()
 const times = (count: number, offer: string) => Array(count).fill(offer)
 
@@ -32,7 +32,7 @@ async function connectFromOffers(page: Page, backend: Backend, site: 'poshmark' 
   return account
 }
 
-async function choose(page: Page, field: string, option: string | RegExp) {
+async function choose(page: Page, field: string, option: string) {
   await button(page, field).click()
   await page
     .getByTestId(/-option$/)
@@ -104,8 +104,7 @@ test('Poshmark and Mercari are connected on the way, and nobody gets an offer tw
   const poshmark = await connectFromOffers(page, backend, 'poshmark', shop)
   await percentageInput(page).fill('15')
   await choose(page, 'Offer price based on', 'Marketplace price')
-  await choose(page, 'Discount Shipping', /./)
-  const discount = (await button(page, 'Discount Shipping').innerText()).split('\n').at(-1)
+  await choose(page, 'Discount Shipping', '$4.99 Shipping')
   await backend.controls.addFault(seller, {
     path: '/api/offers',
     method: 'POST',
@@ -117,17 +116,18 @@ test('Poshmark and Mercari are connected on the way, and nobody gets an offer tw
   await sendButton(page).click()
   await expect(page.getByText('All Offers Were Sent')).toBeVisible()
   expect(await offersAt(poshmark)).toEqual({
-    [JACKET]: times(4, `$54.00 ${discount}`),
-    [BAG]: times(3, `$125.00 ${discount}`),
+    [JACKET]: times(4, '$54.00 $4.99 Shipping'),
+    [BAG]: times(3, '$125.00 $4.99 Shipping'),
   })
 
   await button(page, 'Close').click()
   await goBack(page)
   await expect(offersTab(page)).toHaveAccessibleName(/You have likes available/)
+  await expectAccessible(page)
   await page.getByRole('tab', { name: 'Inventory' }).click()
   await offersTab(page).click()
   await openOffersOn(page, 'poshmark')
-  await expect(page.getByRole('button', { name: /^Select / })).toHaveText([new RegExp(SWEATER)])
+  await expect(page.getByTestId('offer-card')).toHaveText([new RegExp(SWEATER)])
   await backend.controls.clearFaults(seller)
   await percentageInput(page).fill('50')
   await goBack(page)
@@ -165,7 +165,7 @@ test('a cancel lets the group under way finish, and returns to the list', async 
   await expect(button(page, 'Canceling')).toBeDisabled()
   await backend.controls.clearFaults(seller)
 
-  await expect(card(page, JACKET)).toBeEnabled()
+  await expect(button(page, `Select ${JACKET}`)).toBeEnabled()
   await expect(card(page, BAG)).toBeHidden()
   expect(await offersAt(siteAccount(backend.address('sites'), 'ebay', shop))).toEqual({
     [BAG]: times(3, '$133.20'),

@@ -28,6 +28,12 @@ const Settings = () => <Text>The menu</Text>
 const mockTabs: Tab[] = [
   { name: 'Inventory', getScreen: () => Inventory },
   {
+    name: 'SendOffers',
+    flag: { key: 'MOB_SEND_OFFERS', is: true },
+    getScreen: () => Settings,
+    button: (state) => <TabButton {...state} label="Send Offers" iconName="dollar-fly" action="offers" />,
+  },
+  {
     name: 'Item',
     getScreen: () => Item,
     button: () => <TabBarButton />,
@@ -86,4 +92,8 @@ it('opens a tab although tracking fails', async () => {
   })
   await press('tab', 'Settings')
   expect(screen.getByText('The menu')).toBeOnTheScreen()
+})
+
+it('leaves out a tab whose flag is off', () => {
+  expect(screen.queryByRole('tab', { name: 'Send Offers' })).toBeNull()
 })

@@ -5,6 +5,7 @@ import { toNumber } from '#/core/numbers/toNumber'
 import type { EligibleItemsPage } from '#/marketplaces/offers/eligibleItemToOffer'
 import type { OfferMarketplace } from '#/model/marketplaces/marketplacesByCountry'
 import { sendOfferActions as actions } from '../store/sendOfferActions'
+import { sendOfferSelectors } from '../store/sendOfferSelectors'
 import { runGetFormDefaults } from './formDefaults'
 import { getHandlerConnection, getMarketplaceConnection } from './marketplaceConnection'
 import type { SendOffersDependencies } from './SendOffersDependencies'
@@ -36,7 +37,10 @@ export function getEligibleItems$(dependencies: SendOffersDependencies) {
   return defer(() => {
     let last: SearchEvent | undefined
     return searchEligibleItems$.pipe(
-      filter((event) => !isEqual(event, last)),
+      // Opening the same marketplace again keeps its list, unless something of it is still to be loaded.
+      filter(
+        (event) => !isEqual(event, last) || sendOfferSelectors.defaultValues.loadFailed(actions.getState()),
+      ),
       switchMap((event) => {
         last = event
         startSearch(dependencies, event)

@@ -5,6 +5,7 @@ import { Txt } from '#/components/BaseElements/Txt'
 import type { RouteParams } from '#/components/navigation/RouteParams'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
 import { borderRadius, colors, sizes } from '#/components/theme'
+import { PressableBlock } from '../PressableBlock'
 
 /** Of a label with its box, for the placeholder that stands in for them. */
 export const FIELD_HEIGHT = 76
@@ -20,16 +21,15 @@ interface Props {
 /** Looks like an input, and opens the field's picker. */
 export function ChoiceRow({ name, label, required, text }: Props) {
   const { navigate } = useAppNavigation()
+  const open = () => navigate('SendOffersByMarketplaceField', { fieldName: name })
   return (
-    <ClickableViewComponent
-      accessibilityLabel={label}
-      gap="x2"
-      onPress={() => navigate('SendOffersByMarketplaceField', { fieldName: name })}
-    >
-      <Txt bold>
-        {label}
-        {required && <Txt.Error>{' *'}</Txt.Error>}
-      </Txt>
+    <PressableBlock gap="x2" testID={`${name}-row`} onPress={open}>
+      <ClickableViewComponent accessibilityLabel={label} onPress={open}>
+        <Txt bold>
+          {label}
+          {required && <Txt.Error>{' *'}</Txt.Error>}
+        </Txt>
+      </ClickableViewComponent>
       <Container
         horizontal
         alignItems="center"
@@ -43,6 +43,6 @@ export function ChoiceRow({ name, label, required, text }: Props) {
         <Txt fill>{text}</Txt>
         <Icon name="chevron-right" size={16} color={colors.blackLightPlus1} />
       </Container>
-    </ClickableViewComponent>
+    </PressableBlock>
   )
 }

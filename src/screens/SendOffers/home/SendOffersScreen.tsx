@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native'
 import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
 import { Container } from '#/components/BaseElements/Container'
 import { Icon } from '#/components/BaseElements/Icon'
@@ -13,6 +14,7 @@ import { getBetaMarketplaceFlagForMobile } from '#/marketplaces/connections/avai
 import type { OfferMarketplace } from '#/model/marketplaces/marketplacesByCountry'
 import { BetaBadge } from '#/screens/Connections/BetaBadge'
 import { useSendOffersClient } from '../engine/SendOffersClient'
+import { PressableBlock } from '../PressableBlock'
 import { sendOfferSelectors } from '../store/sendOfferSelectors'
 import { useSendOffersState } from '../store/sendOffersState'
 import { useSendOfferMarketplaces } from '../useSendOfferMarketplaces'
@@ -41,8 +43,7 @@ function MarketplaceButton({ marketplaceID, total }: { marketplaceID: OfferMarke
   }
 
   return (
-    <ClickableViewComponent
-      accessibilityLabel={name}
+    <PressableBlock
       horizontal
       alignItems="center"
       gap="x3"
@@ -57,15 +58,21 @@ function MarketplaceButton({ marketplaceID, total }: { marketplaceID: OfferMarke
     >
       <MarketplaceLogo marketplaceID={marketplaceID} size={40} />
       <Container fill alignItems="flex-start" gap="x1">
-        <Txt.Title testID={`open-${marketplaceID}-form`}>{name}</Txt.Title>
+        <ClickableViewComponent accessibilityLabel={name} onPress={open}>
+          <Txt.Title testID={`open-${marketplaceID}-form`}>{name}</Txt.Title>
+        </ClickableViewComponent>
         {isBeta && <BetaBadge marketplaceID={marketplaceID} />}
       </Container>
-      <Badge color={total > 0 ? 'tralixBlue' : 'default'} testID={`${marketplaceID}-likes`} style={PILL}>
+      <Badge
+        color={total > 0 ? 'tralixBlue' : 'default'}
+        testID={`${marketplaceID}-likes`}
+        style={styles.pill}
+      >
         {total}
       </Badge>
       <Icon name="chevron-right" size={24} color={colors.blackLightPlus1} />
-    </ClickableViewComponent>
+    </PressableBlock>
   )
 }
 
-const PILL = { borderRadius: borderRadius.circle }
+const styles = StyleSheet.create({ pill: { borderRadius: borderRadius.circle } })

@@ -12,6 +12,7 @@ import type { EligibleItemToOffer } from '#/marketplaces/offers/eligibleItemToOf
 import type { OfferFormValues } from '#/marketplaces/offers/TralixOffer'
 import { calculateOfferFigures } from '#/model/offerPrice'
 import { ItemPicture } from '../ItemPicture'
+import { PressableBlock } from '../PressableBlock'
 import { sendOfferActions } from '../store/sendOfferActions'
 import { sendOfferSelectors } from '../store/sendOfferSelectors'
 import { useSendOffersState } from '../store/sendOffersState'
@@ -27,19 +28,28 @@ export const OfferCard = memo(function OfferCard(props: Props) {
   const isSelected = useSendOffersState((state) => sendOfferSelectors.isItemSelected(state, record.itemId))
   const isLocked = useSendOffersState(sendOfferSelectors.batch.isLoadingInActiveMarketplace)
 
+  const toggle = () => sendOfferActions.toggleItemSelected(record)
+
   return (
-    <ClickableViewComponent
-      accessibilityLabel={`${isSelected ? 'Deselect' : 'Select'} ${record.title}`}
-      testID={`select-${record.itemId}-input`}
+    <PressableBlock
+      testID="offer-card"
       disabled={isLocked}
       style={[shadow.card, styles.card, isSelected && styles.selected]}
-      onPress={() => sendOfferActions.toggleItemSelected(record)}
+      onPress={toggle}
     >
+      <ClickableViewComponent
+        accessibilityLabel={`${isSelected ? 'Deselect' : 'Select'} ${record.title}`}
+        testID={`select-${record.itemId}-input`}
+        disabled={isLocked}
+        style={styles.box}
+        onPress={toggle}
+      >
+        <Box checked={isSelected} disabled={isLocked} />
+      </ClickableViewComponent>
       <ItemDetails {...props} />
       <PricingDetails {...props} />
       {record.errors[0] ? <Txt.Small color={colors.error}>{record.errors[0]}</Txt.Small> : null}
-      <Box checked={isSelected} disabled={isLocked} style={styles.box} />
-    </ClickableViewComponent>
+    </PressableBlock>
   )
 })
 
@@ -131,7 +141,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   selected: { borderColor: colors.blueDarkPlus3 },
-  box: { position: 'absolute', top: sizes.x2, left: sizes.x2 },
+  box: { position: 'absolute', top: sizes.x2, left: sizes.x2, zIndex: 1 },
   offer: { minHeight: sizes.x6, marginTop: sizes.x1 },
   offerText: { fontSize: fontSizes.small, letterSpacing: 0.5 },
   figures: { flexDirection: 'row', gap: sizes.x6 },

@@ -2,13 +2,15 @@ import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 import { ClickableViewComponent } from '#/components/BaseElements/ClickableViewComponent'
 import { Container } from '#/components/BaseElements/Container'
+import { Icon } from '#/components/BaseElements/Icon'
 import { Txt } from '#/components/BaseElements/Txt'
 import { Badge } from '#/components/messages/Badge'
 import { openLink } from '#/components/messages/openLink'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
-import { borderLineStyles, TOUCH_TARGET } from '#/components/theme'
+import { borderLineStyles, colors, sizes, TOUCH_TARGET } from '#/components/theme'
 import type { EligibleItemToOffer } from '#/marketplaces/offers/eligibleItemToOffer'
 import { ItemPicture } from '../ItemPicture'
+import { PressableBlock } from '../PressableBlock'
 import { sendOfferActions } from '../store/sendOfferActions'
 import { sendOfferSelectors } from '../store/sendOfferSelectors'
 import { type BatchItem, useSendOffersState } from '../store/sendOffersState'
@@ -57,34 +59,44 @@ function StatusInfo({ batchItem: { item, marketplaces, completed, total } }: { b
   if (entry?.status !== 'completed') return <Badge>{`${completed} / ${total}`}</Badge>
 
   const { error, listingURL } = entry
-  if (error)
+  if (error) {
+    const showError = () => sendOfferActions.batch.setItemError({ title: item.title, error })
+    const label = `Display errors for the item ${item.title} on ${marketplaceId}`
     return (
-      <ClickableViewComponent
-        accessibilityLabel={`Display errors for the item ${item.title} on ${marketplaceId}`}
-        hitSlop={BADGE_SLOP}
-        onPress={() => sendOfferActions.batch.setItemError({ title: item.title, error })}
-      >
+      <PressableBlock style={styles.status} onPress={showError}>
         <Badge color="danger">error</Badge>
-      </ClickableViewComponent>
+        <Icon
+          name="info-circle"
+          size={16}
+          color={colors.error}
+          accessibilityLabel={label}
+          onPress={showError}
+        />
+      </PressableBlock>
     )
+  }
 
-  const sent = (
-    <Badge color="success" testID={`${marketplaceId} offered success`}>
-      sent
-    </Badge>
-  )
-  if (!listingURL) return sent
+  const showListing = () => openLink(listingURL)
+  const label = `View listing offered on ${marketplaceId}`
   return (
-    <ClickableViewComponent
-      accessibilityLabel={`View listing offered on ${marketplaceId}`}
-      hitSlop={BADGE_SLOP}
-      onPress={() => openLink(listingURL)}
-    >
-      {sent}
-    </ClickableViewComponent>
+    <PressableBlock disabled={!listingURL} style={styles.status} onPress={showListing}>
+      <Badge color="success" testID={`${marketplaceId} offered success`}>
+        sent
+      </Badge>
+      {listingURL ? (
+        <Icon
+          name="external-link"
+          size={16}
+          color={colors.blackLightPlus1}
+          accessibilityLabel={label}
+          onPress={showListing}
+        />
+      ) : null}
+    </PressableBlock>
   )
 }
 
-const BADGE_SLOP = 12
-
-const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } })
+const styles = StyleSheet.create({
+  link: { textDecorationLine: 'underline' },
+  status: { flexDirection: 'row', alignItems: 'center', gap: sizes.x2, minHeight: TOUCH_TARGET },
+})
