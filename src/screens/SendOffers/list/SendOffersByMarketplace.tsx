@@ -1,5 +1,6 @@
-import { FlashList } from '@shopify/flash-list'
-import { StyleSheet } from 'react-native'
+import { useIsFocused } from '@react-navigation/native'
+import { useState } from 'react'
+import { FlatList, StyleSheet } from 'react-native'
 import { Container } from '#/components/BaseElements/Container'
 import { Checkbox } from '#/components/inputs/Checkbox'
 import { Alert } from '#/components/messages/Alert'
@@ -20,7 +21,7 @@ export function SendOffersByMarketplace() {
   const { loadNextPage } = useSendOffersClient()
   const currencySymbol = getUserCurrency(useCountryCode())
   const connection = useActiveConnection()
-  const loaded = useSendOffersState(sendOfferSelectors.data)
+  const loaded = useItemsWhileInFront()
   const data = connection === 'connected' ? loaded : []
 
   function onLoadMoreItems() {
@@ -31,7 +32,10 @@ export function SendOffersByMarketplace() {
   return (
     <Container fill backgroundColor={colors.blackLightPlus3}>
       <Container fill style={layoutStyles.column}>
-        <FlashList
+        {/* Not `FlashList`: covered by another screen in a browser, it finds no heights and draws every card. */}
+        <FlatList
+          initialNumToRender={4}
+          windowSize={5}
           testID="sendOffersByMarketplaceList"
           data={data}
           keyExtractor={({ itemId }) => itemId}
@@ -49,13 +53,22 @@ export function SendOffersByMarketplace() {
           }
           onEndReached={onLoadMoreItems}
           keyboardShouldPersistTaps="handled"
-          maintainVisibleContentPosition={{ disabled: true }}
+          onEndReachedThreshold={0.5}
           contentContainerStyle={styles.content}
         />
       </Container>
       {connection === 'connected' && <SendOfferButton />}
     </Container>
   )
+}
+
+/** Under the status screen the list stands still: drawing it for each group would hold up the next one. */
+function useItemsWhileInFront() {
+  const isFocused = useIsFocused()
+  const [shown, setShown] = useState(() => sendOfferActions.getState().data)
+  const items = useSendOffersState((state) => (isFocused ? sendOfferSelectors.data(state) : shown))
+  if (items !== shown) setShown(items)
+  return items
 }
 
 function SelectAll() {

@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list'
-import { useEffect } from 'react'
+import { memo, useDeferredValue, useEffect } from 'react'
 import { Btn } from '#/components/BaseElements/Btn'
 import { Container } from '#/components/BaseElements/Container'
 import { Icon } from '#/components/BaseElements/Icon'
@@ -11,7 +11,7 @@ import { useAppNavigation } from '#/components/navigation/useAppNavigation'
 import { borderRadius, colors, fontSizes, layoutStyles } from '#/components/theme'
 import { sendOfferActions } from '../store/sendOfferActions'
 import { sendOfferSelectors } from '../store/sendOfferSelectors'
-import { useSendOffersState } from '../store/sendOffersState'
+import { type BatchItem, useSendOffersState } from '../store/sendOffersState'
 import { StatusRow } from './StatusRow'
 import { CancelPopup, ItemErrorPopup } from './statusPopups'
 
@@ -88,8 +88,12 @@ function StatusIcon() {
   )
 }
 
+/** The rows are drawn after the next group has left, not before it. */
 function Items() {
-  const items = useSendOffersState(batch.items)
+  return <Rows items={useDeferredValue(useSendOffersState(batch.items))} />
+}
+
+const Rows = memo(function Rows({ items }: { items: BatchItem[] }) {
   return (
     <>
       <Container horizontal justifyContent="space-between" paddingV="x2">
@@ -104,7 +108,7 @@ function Items() {
       />
     </>
   )
-}
+})
 
 function Footer() {
   const { navigate } = useAppNavigation()
