@@ -87,6 +87,9 @@ test("eBay's buyers get the card's price with the message, once, and the form's 
   await expect(page.getByRole('dialog')).toContainText('This item needs a price')
   await button(page, 'Close item error').click()
   expect(await offersAt(ebay)).toEqual({ [JACKET]: times(4, '$16.57 Thanks for watching') })
+  const opening = page.context().waitForEvent('page')
+  await button(page, 'View listing offered on ebay').click()
+  await expect((await opening).getByText('for $16.57 (Thanks for watching)')).toHaveCount(4)
 
   await page.reload()
   await openOffersOn(page, 'ebay')

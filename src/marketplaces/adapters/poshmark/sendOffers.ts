@@ -18,7 +18,7 @@ export async function sendOffers({ items, values, method, connection }: SendOffe
   const writer = await poshmarkWriter(sessionRequest(connection))
   return lastValueFrom(
     from(items).pipe(
-      map((item) => toWholeDollarOffer({ item, values, method })),
+      map((item) => toPoshmarkOffer({ item, values, method })),
       mergeMap(
         (record) => attemptOffer(record, () => sendOffer(writer, record)),
         mercariSendOffersThrottle.concurrency,
@@ -28,10 +28,9 @@ export async function sendOffers({ items, values, method, connection }: SendOffe
   )
 }
 
-function toWholeDollarOffer(terms: OfferTerms): TralixOffer {
+function toPoshmarkOffer(terms: OfferTerms): TralixOffer {
   const record = createOffer(terms)
-  const offerPrice = Math.floor(record.offer.offerPrice)
-  return { ...record, offer: { ...record.offer, offerPrice, fee: POSHMARK.offerFee } }
+  return { ...record, offer: { ...record.offer, fee: POSHMARK.offerFee } }
 }
 
 async function sendOffer({ send }: PoshmarkWriter, { item, offer }: TralixOffer) {
