@@ -1,12 +1,12 @@
 import { Snapshot } from './Snapshot'
 
-/** Search documents by identifier. */
+/** Search documents, by the identifier of what they were made from. */
 export class SearchIndex {
-  private readonly documents = new Map<string, object>()
+  private readonly documents = new Map<string, object[]>()
   private current?: Snapshot
 
-  set(id: string, document: object): void {
-    this.documents.set(id, document)
+  set(id: string, documents: object[]): void {
+    this.documents.set(id, documents)
     this.current = undefined
   }
 
@@ -18,7 +18,7 @@ export class SearchIndex {
   /** In the order of the identifiers, which settles ties alike on every page and after a restart. */
   get snapshot(): Snapshot {
     this.current ??= new Snapshot(
-      [...this.documents].sort(([a], [b]) => (a < b ? -1 : 1)).map(([, source]) => source),
+      [...this.documents].sort(([a], [b]) => (a < b ? -1 : 1)).flatMap(([, sources]) => sources),
     )
     return this.current
   }

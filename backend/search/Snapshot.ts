@@ -21,10 +21,16 @@ export class Snapshot {
 
   /** By row, all values under a dotted path, through any lists on the way. ".keyword" names the whole text. */
   values(field: string): Value[][] {
-    return this.keep(`values ${field}`, () => {
-      const path = field.replace(/\.keyword$/, '').split('.')
-      return this.documents.map((document) => valuesAt(document, path))
-    })
+    return this.keep(`values ${field}`, () =>
+      this.nodes(field).map((nodes) => nodes.filter((node): node is Value => !isRecord(node))),
+    )
+  }
+
+  /** The rows that have a value under the path or, where it names a record, anywhere inside that. */
+  rowsWith(field: string): number[] {
+    return this.keep(`rows ${field}`, () =>
+      this.nodes(field).flatMap((nodes, row) => (nodes.some(holdsValue) ? row : [])),
+    )
   }
 
   /** The same, with dates as milliseconds. */
@@ -46,15 +52,23 @@ export class Snapshot {
     if (!this.kept.has(key)) this.kept.set(key, workOut())
     return this.kept.get(key) as Result
   }
+
+  private nodes(field: string): unknown[][] {
+    const path = field.replace(/\.keyword$/, '').split('.')
+    return this.documents.map((document) => nodesAt(document, path))
+  }
 }
 
 export const asNumber = (value: Value) => (typeof value === 'string' ? Date.parse(value) : Number(value))
 
-function valuesAt(node: unknown, path: string[], depth = 0): Value[] {
-  if (Array.isArray(node)) return node.flatMap((entry) => valuesAt(entry, path, depth))
+const holdsValue = (node: unknown): boolean =>
+  node != null && (typeof node !== 'object' || Object.values(node).some(holdsValue))
+
+function nodesAt(node: unknown, path: string[], depth = 0): unknown[] {
+  if (Array.isArray(node)) return node.flatMap((entry) => nodesAt(entry, path, depth))
   const name = path[depth]
-  if (name === undefined) return node == null || isRecord(node) ? [] : [node as Value]
-  return isRecord(node) && Object.hasOwn(node, name) ? valuesAt(node[name], path, depth + 1) : []
+  if (name === undefined) return node == null ? [] : [node]
+  return isRecord(node) && Object.hasOwn(node, name) ? nodesAt(node[name], path, depth + 1) : []
 }
 
 /** Rows arrive one after the other, so a row that holds a term twice is still counted once. */

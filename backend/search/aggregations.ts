@@ -1,6 +1,8 @@
 import { mapValues } from 'es-toolkit/object'
 import { number, string } from 'yup'
 import { isRecord } from '#/model/storedValues'
+import { evaluate } from './clauses'
+import { dateHistogram } from './dateHistogram'
 import { anyRecord, known, onlyEntry, parameters, refusal } from './readRequest'
 import { addPosting, type Postings, type Snapshot, type Value } from './Snapshot'
 import { scriptValues } from './scripts'
@@ -22,6 +24,23 @@ const TERMS = parameters({
   execution_hint: string(),
 })
 
+const METRIC = parameters({ field: string().required(), missing: number() })
+
+/** `missing` stands in for the value of a document that has none. */
+function sumUp(given: unknown, { snapshot, rows }: Scope) {
+  const { field, missing } = METRIC.validateSync(given)
+  const column = snapshot.numbers(field)
+  const standIn = missing === undefined ? [] : [missing]
+  let [sum, count] = [0, 0]
+  for (const row of rows) {
+    for (const value of column[row]?.length ? column[row] : standIn) {
+      sum += value
+      count++
+    }
+  }
+  return { sum, count }
+}
+
 /** One more kind of aggregation is one more entry. */
 const AGGREGATIONS: Record<string, (given: unknown, scope: Scope) => object> = {
   terms(given, { snapshot, rows, inner }) {
@@ -39,6 +58,30 @@ const AGGREGATIONS: Record<string, (given: unknown, scope: Scope) => object> = {
       .map(([key, held]) => ({ key, doc_count: held.length, ...inner(held) }))
     return { buckets }
   },
+
+  date_histogram(given, { snapshot, rows, inner }) {
+    const buckets = dateHistogram(given, snapshot, rows).map(({ held, ...keys }) => ({
+      ...keys,
+      doc_count: held.length,
+      ...inner(held),
+    }))
+    return { buckets }
+  },
+
+  filter(given, { snapshot, rows, inner }) {
+    const matches = evaluate(given, { snapshot, foundWords: new Map() })
+    const held = rows.filter((row) => matches[row])
+    return { doc_count: held.length, ...inner(held) }
+  },
+
+  sum: (given, scope) => ({ value: sumUp(given, scope).sum }),
+
+  avg(given, scope) {
+    const { sum, count } = sumUp(given, scope)
+    return { value: count > 0 ? sum / count : null }
+  },
+
+  value_count: (given, scope) => ({ value: sumUp(given, scope).count }),
 }
 
 /** Answers each aggregation under the name that it was asked by. */

@@ -89,7 +89,7 @@ const CLAUSES: Record<string, Evaluate> = {
   },
 
   exists(given, { snapshot }) {
-    return matchesOf(snapshot.size, [...snapshot.terms(EXISTS.validateSync(given).field).values()])
+    return matchesOf(snapshot.size, [snapshot.rowsWith(EXISTS.validateSync(given).field)])
   },
 
   range(given, { snapshot }) {

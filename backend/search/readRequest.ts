@@ -30,3 +30,11 @@ export function known<Entry>(table: Record<string, Entry>, name: string, what: s
   if (!entry) throw refusal(`unknown ${what} "${name}"`)
   return entry
 }
+
+export function parseJSON(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    throw refusal('its body is not JSON')
+  }
+}

@@ -1,5 +1,4 @@
 import { mapValues, pick } from 'es-toolkit/object'
-import { getValidDate } from '#/model/getValidDate'
 import type { StoredItem } from '#/model/item/Item'
 import type { ListingsByPlace, StoredListing } from '#/model/item/Listing'
 import type { SaleRecord } from '#/model/item/SaleRecord'
@@ -30,11 +29,7 @@ import { getMissingSaleDetails } from '#/model/selectors/missingSaleDetails'
 import { itemQuantityForMq } from '#/model/selectors/quantities'
 import { itemSaleRecord, listingSales } from '#/model/selectors/sales'
 import { itemInventoryStatus, itemStatusListed, statusOrDraft } from '#/model/selectors/statuses'
-
-const date = (value: StoredDate | undefined) => getValidDate(value)?.toISOString()
-
-/** An empty text is no value: such items sort last, and are not each other's duplicates. */
-const text = (value: unknown) => (typeof value === 'string' && value.trim()) || undefined
+import { date, text } from './indexedValues'
 
 const toSale = (sale: SaleRecord): SearchSale => ({
   ...pick(sale, [

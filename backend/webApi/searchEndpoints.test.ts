@@ -52,6 +52,8 @@ test.each<unknown>([
   { query: { term: { a: 1, b: 2 } } },
   { sort: [{ _script: { type: 'number', order: 'asc', script: { lang: 'painless', source: '1' } } }] },
   { aggs: { outer: { terms: { field: 'a' }, aggs: { inner: { median: {} } } } } },
+  { aggs: { total: { sum: { field: 'a', script: {} } } } },
+  { aggs: { weeks: { date_histogram: { field: 'a', fixed_interval: '7d' } } } },
   { post_filter: {} },
   { from: 9990, size: 30 },
   null,
@@ -76,4 +78,31 @@ test.each([
   })
 
   expect((await response.json()).hits.hits[0]?.highlight['item.sku'][0]).toBe(marked)
+})
+
+describe('several searches in one request', () => {
+  const multiSearch = (seller: Seller, body: string) =>
+    api.request('/api/elasticsearch/prod_analytics/_msearch', {
+      method: 'POST',
+      headers: { Authorization: `ApiKey ${getSearchKey(backend, seller)}` },
+      body,
+    })
+
+  test("sum up the key's seller alone, and one that is refused leaves the others answered", async () => {
+    const [ann, bob] = [newSeller('eu'), newSeller('eu')]
+    backend.documents.eu.set(itemPath(ann, 'a'), { saleRecord: { price_sold: 30 } })
+    backend.documents.eu.set(itemPath(bob, 'a'), { saleRecord: { price_sold: 500 } })
+    const lines = ['median', 'sum'].map(
+      (kind) => `{}\n{"aggs":{"TOTAL":{"${kind}":{"field":"sale.price_sold"}}}}\n`,
+    )
+
+    expect((await (await multiSearch(ann, lines.join(''))).json()).responses).toMatchObject([
+      { status: 400, error: {} },
+      { status: 200, aggregations: { TOTAL: { value: 30 } } },
+    ])
+  })
+
+  test.each(['{}\n{}', '{}\n', '{}\n{\n', '{"index":"other"}\n{}\n'])('%j is refused', async (body) => {
+    expect((await multiSearch(newSeller(), body)).status).toBe(400)
+  })
 })

@@ -1,14 +1,25 @@
 import { elasticIndexPrefix } from '#/core/settings/buildSettings'
-import { InventoryIndexes } from '../search/InventoryIndexes'
-import { refusal } from '../search/readRequest'
+import { ItemIndexes } from '../search/ItemIndexes'
+import { multiSearch } from '../search/multiSearch'
+import { parseJSON } from '../search/readRequest'
 import { search } from '../search/search'
+import { toAnalyticsDocuments } from '../search/toAnalyticsDocuments'
+import { toSearchDocument } from '../search/toSearchDocument'
 import type { EndpointGroup } from './WebApi'
 
 export const searchEndpoints: EndpointGroup = (api, backend) => {
-  const inventories = new InventoryIndexes(backend)
+  const byName = {
+    inventory_alias: new ItemIndexes(backend, (id, item) => [toSearchDocument(id, item)]),
+    analytics: new ItemIndexes(backend, (_, item) => toAnalyticsDocuments(item)),
+  }
 
-  api.post(`/api/elasticsearch/${elasticIndexPrefix}_inventory_alias/_search`, async (c) => {
-    const body = await c.req.json().catch(() => Promise.reject(refusal('its body is not JSON')))
-    return c.json(search(body, inventories.of(c.var.seller).snapshot))
-  })
+  for (const [name, indexes] of Object.entries(byName)) {
+    const path = `/api/elasticsearch/${elasticIndexPrefix}_${name}`
+    api.post(`${path}/_search`, async (c) =>
+      c.json(search(parseJSON(await c.req.text()), indexes.of(c.var.seller).snapshot)),
+    )
+    api.post(`${path}/_msearch`, async (c) =>
+      c.json(multiSearch(await c.req.text(), indexes.of(c.var.seller).snapshot)),
+    )
+  }
 }

@@ -24,19 +24,41 @@ export type Clause =
   | { term: Record<string, Scalar> }
   | { terms: Record<string, readonly Scalar[]> }
   | { exists: { field: string } }
-  | { range: Record<string, { gte: string; lte: string }> }
+  | { range: Record<string, { gte: string | number; lte?: string | number }> }
 
 export type SortEntry =
   Record<string, { order: SortOrder }> | { _script: { type: 'number'; script: Script; order: SortOrder } }
 
-export type Aggregation = {
-  terms: ({ field: string } | { script: Script }) & {
-    size: number
-    min_doc_count?: number
-    execution_hint?: 'map'
-  }
-  aggs?: Record<string, Aggregation>
+type Terms = ({ field: string } | { script: Script }) & {
+  size: number
+  min_doc_count?: number
+  execution_hint?: 'map'
 }
+
+export type CalendarInterval = 'hour' | 'day' | 'month'
+
+/** Makes a bucket's `key_as_string` the time on the zone's clock, and lets the bounds be ISO texts. */
+export const dateHistogramFormat = "yyyy-MM-dd'T'HH:mm:ss||date_optional_time"
+
+type DateHistogram = {
+  field: string
+  calendar_interval: CalendarInterval
+  time_zone: string
+  format: typeof dateHistogramFormat
+  /** Every interval between the two gets a bucket, also an empty one. */
+  extended_bounds: { min: string; max: string }
+}
+
+/** `missing` is what a document without the field counts as. */
+type Measured = { field: string; missing?: number }
+
+export type Aggregation =
+  | (({ terms: Terms } | { date_histogram: DateHistogram } | { filter: Clause }) & {
+      aggs?: Record<string, Aggregation>
+    })
+  | { sum: Measured }
+  | { avg: Measured }
+  | { value_count: Measured }
 
 export type SearchBody = {
   sort?: SortEntry[]
@@ -50,6 +72,11 @@ export type SearchBody = {
 
 export type Buckets<Inner = unknown> = { buckets: ({ key: string; doc_count: number } & Inner)[] }
 
+export type DateBuckets<Inner> = { buckets: ({ key_as_string: string } & Inner)[] }
+
+/** The average of no documents is null. */
+export type Metric = { value: number | null }
+
 export type SearchHit<Source> = {
   _source: Source
   /** By field: its text, with the matches between `<em>` and `</em>`. */
@@ -59,4 +86,9 @@ export type SearchHit<Source> = {
 export type SearchAnswer<Source, Aggregations> = {
   hits: { total: { value: number }; hits?: SearchHit<Source>[] }
   aggregations?: Partial<Aggregations>
+}
+
+/** In the order of the searches. One that failed has an `error` in place of its answer, under status 200. */
+export type MultiSearchAnswer<Aggregations> = {
+  responses: { aggregations?: Partial<Aggregations>; error?: unknown }[]
 }

@@ -1,5 +1,5 @@
 import { toNumber } from '#/core/numbers/toNumber'
-import type { SaleAmounts } from '../item/SaleRecord'
+import type { SaleAmounts, SaleRecord } from '../item/SaleRecord'
 
 /** Rounds the number's exact binary value, ties going away from zero. */
 export const formatPriceNumber = (value: number, decimals = 2) => Number(value.toFixed(decimals))
@@ -20,3 +20,16 @@ export function getNetProfits(sale: SaleAmounts | null | undefined, gross?: numb
 }
 
 export const saleProfit = (sale?: SaleAmounts | null) => getNetProfits(sale, getGrossProfits(sale))
+
+/** What is summed up of a sale, as numbers: an old record may hold them as texts. */
+export function saleFigures(sale: SaleRecord) {
+  const price_sold = toNumber(sale.price_sold)
+  return {
+    quantity: toNumber(sale.quantity),
+    price_sold,
+    net_profits: saleProfit({ ...sale, price_sold }),
+    product_cost: toNumber(sale.product_cost),
+    marketplace_fees: toNumber(sale.marketplace_fees),
+    shipping_cost: toNumber(sale.shipping_cost),
+  }
+}

@@ -3,7 +3,6 @@ import type { Backend } from '../Backend'
 import type { DocumentChange } from '../firebase/documents/Documents'
 import { REGIONS, type Seller } from '../Seller'
 import { SearchIndex } from './SearchIndex'
-import { toSearchDocument } from './toSearchDocument'
 
 const ITEM_PATH = /^users\/([^/]+)\/items\/([^/]+)$/
 
@@ -11,10 +10,13 @@ const ITEM_PATH = /^users\/([^/]+)\/items\/([^/]+)$/
  * One index for each seller, so that no query can reach another's items. An index lives in memory: it is built
  * from the documents at the seller's first search, and follows every write from then on.
  */
-export class InventoryIndexes {
+export class ItemIndexes {
   private readonly byUid = new Map<string, SearchIndex>()
 
-  constructor(private readonly backend: Backend) {
+  constructor(
+    private readonly backend: Backend,
+    private readonly toDocuments: (itemID: string, item: StoredItem) => object[],
+  ) {
     for (const region of REGIONS) {
       backend.documents[region].onCommit((changes) => {
         for (const change of changes) this.follow(change)
@@ -27,7 +29,7 @@ export class InventoryIndexes {
     if (!index) {
       index = new SearchIndex()
       for (const { id, data } of this.backend.documents[region].list<StoredItem>(`users/${uid}/items`)) {
-        index.set(id, toSearchDocument(id, data))
+        index.set(id, this.toDocuments(id, data))
       }
       this.byUid.set(uid, index)
     }
@@ -37,7 +39,7 @@ export class InventoryIndexes {
   private follow({ path, after }: DocumentChange) {
     const [, uid = '', itemID = ''] = ITEM_PATH.exec(path) ?? []
     const index = this.byUid.get(uid)
-    if (after) index?.set(itemID, toSearchDocument(itemID, after))
+    if (after) index?.set(itemID, this.toDocuments(itemID, after))
     else index?.delete(itemID)
   }
 }
