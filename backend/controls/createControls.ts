@@ -1,6 +1,6 @@
 import type { Backend } from '../Backend'
 import { addDemoLikes } from '../demo/addDemoLikes'
-import { addDemoInventory, addDemoShop, addGeneratedInventory } from '../demo/loadDemoData'
+import { addDemoHistory, addDemoInventory, addDemoShop, addGeneratedInventory } from '../demo/loadDemoData'
 import type { DocumentData } from '../firebase/documents/Documents'
 import { randomId } from '../randomId'
 import { type Registration, registerSeller } from '../registerSeller'
@@ -49,6 +49,9 @@ export function createControls(backend: Backend) {
 
     /** Two to four buyers like each live listing of the demo inventory. */
     addDemoLikes: (seller: Seller) => addDemoLikes(backend, shopOf(seller)),
+
+    /** The demo seller's sales since 1 January of last year, and the three labels. */
+    addDemoHistory: (seller: Seller) => addDemoHistory(backend, seller),
 
     /** So many made-up items, the same ones each time, and the three labels. */
     addGeneratedInventory: (seller: Seller, count: number) => addGeneratedInventory(backend, seller, count),

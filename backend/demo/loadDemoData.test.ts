@@ -10,12 +10,13 @@ test('the demo seller can log in and has every photo, and a later start undoes n
   const { uid } = backend.accounts.signIn('us', DEMO_SELLER)
   const items = () => backend.documents.us.list<StoredItem>(`users/${uid}/items`)
 
-  expect(items()).toHaveLength(10)
-  for (const { data } of items()) {
-    expect(await backend.photos.original(data.generalDetails?.images?.[0]?.id ?? '')).toBeDefined()
+  const count = items().length
+  expect(items().filter(({ id }) => id.startsWith('demo_'))).toHaveLength(10)
+  for (const id of new Set(items().map(({ data }) => data.generalDetails?.images?.[0]?.id ?? ''))) {
+    expect(await backend.photos.original(id)).toBeDefined()
   }
 
   backend.documents.us.delete(`users/${uid}/items/demo_vase`)
   loadDemoData(backend)
-  expect(items()).toHaveLength(9)
+  expect(items()).toHaveLength(count - 1)
 })

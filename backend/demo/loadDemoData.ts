@@ -13,6 +13,7 @@ import { addDemoLikes } from './addDemoLikes'
 import { buildDemoItem } from './buildDemoItem'
 import { DEMO_INVENTORY, DEMO_LABELS } from './demoInventory'
 import { DEMO_SELLER, DEMO_SHOP } from './demoSeller'
+import { generateHistory } from './generateHistory'
 import { generateItems } from './generateItems'
 import { putOnSites } from './putOnSites'
 
@@ -25,8 +26,10 @@ export function loadDemoData(backend: Backend): void {
   backend.database.transaction(() => {
     for (const region of REGIONS)
       backend.documents[region].set(MOBILE_CONSTANTS, { minRequiredVersion: '3.0.0' })
-    addDemoShop(backend, registerSeller(backend, DEMO_SELLER), DEMO_SHOP)
+    const seller = registerSeller(backend, DEMO_SELLER)
+    addDemoShop(backend, seller, DEMO_SHOP)
     addDemoLikes(backend, DEMO_SHOP)
+    addDemoHistory(backend, seller)
   })
 }
 
@@ -55,9 +58,17 @@ export function addDemoInventory(backend: Backend, seller: Seller, username: str
 
 /** The items have the ids `generated_1`, `generated_2` and so on. No site knows their listings. */
 export function addGeneratedInventory(backend: Backend, seller: Seller, count: number): void {
-  const photos = mapValues(DEMO_INVENTORY, (_, name) => storePhoto(backend, seller, name))
+  const photos = storePhotos(backend, seller)
   storeWithLabels(backend, seller, generateItems({ count, userID: seller.uid, photos }))
 }
+
+/** What the demo seller has sold since last year. The items have the ids `sold_1`, `sold_2` and so on. */
+export function addDemoHistory(backend: Backend, seller: Seller): void {
+  storeWithLabels(backend, seller, generateHistory(seller.uid, storePhotos(backend, seller)))
+}
+
+const storePhotos = (backend: Backend, seller: Seller) =>
+  mapValues(DEMO_INVENTORY, (_, name) => storePhoto(backend, seller, name))
 
 function storePhoto(backend: Backend, { uid: userID, region }: Seller, name: string): ItemImage {
   const bytes = readFileSync(path.join(__dirname, 'photos', `${name}.jpg`))
