@@ -10,6 +10,7 @@ const ES_MODULE_PACKAGES = [
   '@shopify/flash-list',
   '@reduxjs/toolkit',
   'immer',
+  'd3-',
   'lucide-react-native',
   'nitro-core',
 ]

@@ -4,6 +4,7 @@ import { HTTPClientProvider } from '#/core/http/HTTPClientProvider'
 import { LabelsProvider } from '#/item/labels/LabelsProvider'
 import { TemplatesProvider } from '#/item/templates/TemplatesProvider'
 import { ConnectionsProvider } from '#/marketplaces/connections/ConnectionsProvider'
+import { AnalyticsProvider } from '#/screens/Analytics/store/analyticsStore'
 import { InventoryProvider } from '#/screens/Inventory/store/InventoryProvider'
 import { popupViews } from '#/screens/Popups/popupViews'
 import { SendOffersGlobalProvider } from '#/screens/SendOffers/SendOffersGlobalProvider'
@@ -14,13 +15,15 @@ export function AuthenticatedAppProviders({ children }: PropsWithChildren) {
     <PopupViewsContext value={popupViews}>
       <HTTPClientProvider>
         <LabelsProvider>
-          <ConnectionsProvider>
-            <InventoryProvider>
-              <TemplatesProvider>
-                <SendOffersGlobalProvider>{children}</SendOffersGlobalProvider>
-              </TemplatesProvider>
-            </InventoryProvider>
-          </ConnectionsProvider>
+          <AnalyticsProvider>
+            <ConnectionsProvider>
+              <InventoryProvider>
+                <TemplatesProvider>
+                  <SendOffersGlobalProvider>{children}</SendOffersGlobalProvider>
+                </TemplatesProvider>
+              </InventoryProvider>
+            </ConnectionsProvider>
+          </AnalyticsProvider>
         </LabelsProvider>
       </HTTPClientProvider>
     </PopupViewsContext>

@@ -13,6 +13,7 @@ const LOOKS = {
   outlinePrimary: { fill: colors.white, line: colors.primary, ink: colors.primary },
   outlineBlue: { fill: colors.white, line: colors.blue, ink: colors.blue },
   outlineBlackLightPlus1: { fill: colors.white, line: colors.blackLightPlus2, ink: colors.tralixBlack },
+  outlineError: { fill: colors.white, line: colors.error, ink: colors.error },
   blue: { fill: colors.blueLight, line: NONE, ink: colors.blueDarkPlus1 },
   transparent: { fill: NONE, line: NONE, ink: colors.primary },
 }
@@ -35,6 +36,7 @@ export function Btn({
   outlinePrimary,
   outlineBlue,
   outlineBlackLightPlus1,
+  outlineError,
   blue,
   transparent,
   icon,
@@ -46,7 +48,15 @@ export function Btn({
   children,
   ...props
 }: BtnProps) {
-  const chosen = { primary, outlinePrimary, outlineBlue, outlineBlackLightPlus1, blue, transparent }
+  const chosen = {
+    primary,
+    outlinePrimary,
+    outlineBlue,
+    outlineBlackLightPlus1,
+    outlineError,
+    blue,
+    transparent,
+  }
   const look = (Object.keys(LOOKS) as Look[]).find((name) => chosen[name]) ?? 'transparent'
   const { fill, line, ink } = props.disabled
     ? { fill: look === 'transparent' ? NONE : colors.grayLightPlus1, line: NONE, ink: colors.grayDark }

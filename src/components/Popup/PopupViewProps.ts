@@ -42,6 +42,18 @@ interface Progress {
   showInventoryButton?: boolean
 }
 
+/** One row of the figures behind a point, slice or bar. */
+export interface ChartDetail {
+  /** A place of sale, shown by its name, or a caption. */
+  key: string
+  /** The key is a text such as a brand, whose spelling must stay. */
+  verbatim?: boolean
+  color?: string
+  value: number
+  type: 'price' | 'items'
+  secondaryValue?: string
+}
+
 type NoProps = Record<never, never>
 
 /** Every view of the sheet with its properties. Its component is entered in `screens/Popups/popupViews`. */
@@ -71,6 +83,8 @@ interface OwnProps {
   labelManagerActions: { label: UserLabel; counter?: number; dispatch: (label: { id: string }) => void }
   confirmDeleteLabel: { content: string; actionText: string; onConfirm: () => void }
   doneCopyingItem: NoProps
+  dateOptions: { calendarView: boolean }
+  analyticsInfo: { title?: string; labels: readonly ChartDetail[] }
   tooltipHelper: { text: ReactNode }
   mqEducational: NoProps
   done: { text?: string }

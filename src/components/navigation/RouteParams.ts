@@ -96,6 +96,10 @@ export type RouteParams = {
   Settings: Nested | undefined
   SettingsHome: undefined
   AccountPreferences: undefined
+  /** A route of the settings while the offers have the second tab, and otherwise that tab. */
+  Analytics: undefined
+  AnalyticsHome: undefined
+  AnalyticsLabelsFilter: undefined
   Labels: undefined
   LabelManager: { resetSearch?: boolean } | undefined
   /** A label to edit, or the name with which a new one starts. */

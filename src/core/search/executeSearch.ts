@@ -1,12 +1,15 @@
-import type { AxiosInstance } from 'axios'
+import type { AxiosInstance, AxiosRequestConfig } from 'axios'
 import { elasticAnalyticsIndexName } from './searchIndexes'
+
+type Limits = Pick<AxiosRequestConfig, 'timeout'>
 
 export async function executeSearch<Answer>(
   client: AxiosInstance,
   query: object,
   index = elasticAnalyticsIndexName,
+  limits?: Limits,
 ): Promise<Answer> {
-  const { data } = await client.post<Answer>(`/${index}/_search`, query)
+  const { data } = await client.post<Answer>(`/${index}/_search`, query, limits)
   return data
 }
 
@@ -15,9 +18,10 @@ export async function executeMultiSearch<Answer>(
   client: AxiosInstance,
   lines: object[],
   index = elasticAnalyticsIndexName,
+  limits?: Limits,
 ): Promise<Answer> {
   const body = lines.map((line) => `${JSON.stringify(line)}\n`).join('')
   const headers = { 'Content-Type': 'application/x-ndjson' }
-  const { data } = await client.post<Answer>(`/${index}/_msearch`, body, { headers })
+  const { data } = await client.post<Answer>(`/${index}/_msearch`, body, { ...limits, headers })
   return data
 }

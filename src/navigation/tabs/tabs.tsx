@@ -1,6 +1,7 @@
 import type { ComponentType, ReactNode } from 'react'
 import type { RouteName } from '#/components/navigation/RouteParams'
 import type { FlagKey } from '#/core/flags/featureFlags'
+import { AnalyticsScreenRouter } from '#/screens/Analytics/AnalyticsScreenRouter'
 import { ImportScreen } from '#/screens/Import/ImportScreen'
 import { InventoryScreenRouter } from '#/screens/Inventory/InventoryScreenRouter'
 import { ItemScreen } from '#/screens/Item/ItemScreen'
@@ -49,6 +50,21 @@ export const tabs: readonly Tab[] = [
     ],
   },
   {
+    name: 'Analytics',
+    flag: { key: 'MOB_SEND_OFFERS', is: false },
+    getScreen: () => AnalyticsScreenRouter,
+    button: (state) => (
+      <TabButton
+        {...state}
+        label="Analytics"
+        iconName="bar-chart"
+        action="analytics"
+        testID="analytics-tab-btn"
+      />
+    ),
+    hidesTabBar: ['TralixLabels'],
+  },
+  {
     name: 'Item',
     getScreen: () => ItemScreen,
     button: () => <TabBarButton />,
@@ -65,6 +81,6 @@ export const tabs: readonly Tab[] = [
     name: 'Settings',
     getScreen: () => SettingsScreen,
     button: (state) => <TabButton {...state} label="Settings" iconName="settings" action="settings" />,
-    hidesTabBar: ['Labels', 'Templates'],
+    hidesTabBar: ['Analytics', 'AnalyticsLabelsFilter', 'Labels', 'Templates'],
   },
 ]

@@ -1,4 +1,6 @@
 import type { PopupViews } from '#/components/Popup/PopupViewProps'
+import { AnalyticsInfo } from '../Analytics/popups/AnalyticsInfo'
+import { DateOptions } from '../Analytics/popups/DateOptions'
 import { AISuggestionsError, AttemptMessages, FormErrors } from './alertViews'
 import { Confirm, ConfirmMarkAsNotListed } from './Confirm'
 import { ConfirmDelist } from './ConfirmDelist'
@@ -26,6 +28,8 @@ export const popupViews: PopupViews = {
   doneCopyingItem: DoneCopyingItem,
   labelManagerActions: LabelManagerActions,
   confirmDeleteLabel: ConfirmDeleteLabel,
+  dateOptions: DateOptions,
+  analyticsInfo: AnalyticsInfo,
   tooltipHelper: TooltipHelper,
   mqEducational: MQEducational,
   aiSuggestionsError: AISuggestionsError,

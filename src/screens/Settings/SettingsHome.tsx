@@ -15,6 +15,7 @@ import { useSettingsAction } from './useSettingsAction'
 export function SettingsHome() {
   const { navigate } = useAppNavigation()
   const links = getUserLinks(useCountryCode())
+  const hasAnalytics = useIsFlagEnabled('MOB_SEND_OFFERS')
   const hasLabelManager = useIsFlagEnabled('MOB_LABEL_MANAGER')
   const hasTemplates = useIsFlagEnabled('ITEM_TEMPLATES_MOBILE')
   const help = useSettingsAction(supportChat.openMessenger)
@@ -28,6 +29,9 @@ export function SettingsHome() {
           title="Marketplace Connections"
           onPress={() => navigate('MarketplaceConnections')}
         />
+        {hasAnalytics && (
+          <MenuRow iconName="bar-chart" title="Analytics" onPress={() => navigate('Analytics')} />
+        )}
         {hasLabelManager && (
           <MenuRow iconName="tag" title="Label Manager" onPress={() => navigate('Labels')} />
         )}

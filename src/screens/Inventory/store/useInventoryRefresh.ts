@@ -1,8 +1,8 @@
 import { useCallback } from 'react'
 import { Logger } from '#/core/context/Logger'
+import { useRetrySearchKey } from '#/core/search/useRetrySearchKey'
 import { useInventorySelectors } from './inventoryContexts'
 import { useInventoryAPI } from './useInventoryAPI'
-import { useRetrySearchKey } from './useRetrySearchKey'
 
 /** Loads the totals and the page again. Resolves to the search's total, or to nothing if it failed; never rejects. */
 export function useInventoryRefresh(): () => Promise<number | undefined> {

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { Logger } from '#/core/context/Logger'
+import { useRetrySearchKey } from '#/core/search/useRetrySearchKey'
 import { useUserSelectors } from '#/core/session/userContexts'
 import { newestFirst } from '#/item/labels/labelLists'
 import { useLabelsState, useLoadedLabels } from '#/item/labels/labelsContexts'
@@ -7,7 +8,6 @@ import type { UserLabel } from '#/model/UserLabel'
 import { useInventoryState } from '#/screens/Inventory/store/inventoryContexts'
 import { getLabelsMetrics } from '#/screens/Inventory/store/inventoryStateSelectors'
 import { useInventoryAPI } from '#/screens/Inventory/store/useInventoryAPI'
-import { useRetrySearchKey } from '#/screens/Inventory/store/useRetrySearchKey'
 
 export interface LabelEntry {
   label: UserLabel

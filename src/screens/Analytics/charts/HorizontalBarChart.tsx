@@ -1,0 +1,64 @@
+import { range } from 'es-toolkit'
+import { StyleSheet, View } from 'react-native'
+import { Container } from '#/components/BaseElements/Container'
+import { Txt } from '#/components/BaseElements/Txt'
+import { borderRadius, colors, sizes, TOUCH_TARGET } from '#/components/theme'
+import { TOP_SELLING_SIZE } from '../search/analyticsQueries'
+import type { TopSeller } from '../search/chartData'
+import { useMoney } from '../useMoney'
+import { ChartMark } from './ChartMark'
+
+const BAR_COLOR = colors.blueLightPlus1
+
+/** The places that nothing has taken stay as empty bars. Some count must be above 0. */
+export function HorizontalBarChart({ bars }: { bars: TopSeller[] }) {
+  const money = useMoney()
+  const highest = Math.max(...bars.map(({ count }) => count))
+
+  return (
+    <Container gap="x1">
+      {range(TOP_SELLING_SIZE).map((place) => {
+        const bar = bars[place]
+        if (!bar) return <View key={place} style={[styles.track, styles.vacant]} />
+        const { label, count, total } = bar
+        return (
+          <ChartMark
+            key={place}
+            info={{
+              labels: [
+                {
+                  key: label,
+                  verbatim: true,
+                  value: count,
+                  color: BAR_COLOR,
+                  type: 'items',
+                  secondaryValue: money(total),
+                },
+              ],
+            }}
+            style={styles.row}
+          >
+            <Container horizontal gap="x3">
+              <Txt bold fill color={colors.blueDarkPlus3}>
+                {label}
+              </Txt>
+              <Txt bold tabular>
+                {count}
+              </Txt>
+            </Container>
+            <View style={styles.track}>
+              <View style={[styles.bar, { width: `${(100 * count) / highest}%` }]} />
+            </View>
+          </ChartMark>
+        )
+      })}
+    </Container>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { gap: sizes.x1, minHeight: TOUCH_TARGET, paddingBottom: sizes.x2 },
+  track: { height: sizes.x3, borderRadius: borderRadius.base, backgroundColor: colors.blackLightPlus3 },
+  vacant: { marginVertical: sizes.x2 },
+  bar: { height: '100%', borderRadius: borderRadius.base, backgroundColor: BAR_COLOR },
+})
