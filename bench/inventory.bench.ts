@@ -3,11 +3,11 @@ import { cards, searchBox } from '../e2e/support/inventory'
 import { signInNewSeller } from '../e2e/support/seller'
 import type { Backend } from '../e2e/support/test'
 import type { Benchmark, Figure } from './Benchmark'
+import { LONG_TASK_MS, longestTask } from './longestTask'
 import { median, ratioFigure } from './measure'
 import { withBrowser } from './withBrowser'
 
 const TYPING_PAUSE_MS = 150
-const LONG_TASK_MS = 50
 const ROUNDS = 5
 
 // No title holds two of them, so each search replaces every card.
@@ -45,20 +45,6 @@ async function searchFigure(small: Page, large: Page): Promise<Figure> {
   }
   const name = `Last key to new cards (with the pause of ${TYPING_PAUSE_MS} ms), 10,000 items to 100`
   return ratioFigure(name, median(times.large), median(times.small), 1.5)
-}
-
-type TraceEvent = { name: string; pid: number; tid: number; dur?: number; args?: { name?: string } }
-
-async function longestTask(page: Page, work: () => Promise<void>): Promise<number> {
-  const browser = page.context().browser()
-  await browser?.startTracing(page, { categories: ['disabled-by-default-devtools.timeline'] })
-  await work()
-  const events: TraceEvent[] = JSON.parse(String(await browser?.stopTracing())).traceEvents
-  const threadOf = ({ pid, tid }: TraceEvent) => `${pid}/${tid}`
-  const mainThreads = events.filter(({ args }) => args?.name === 'CrRendererMain').map(threadOf)
-  const tasks = events.filter((event) => event.name === 'RunTask' && mainThreads.includes(threadOf(event)))
-  if (tasks.length === 0) throw new Error('The trace holds no task of the page')
-  return Math.max(...tasks.map(({ dur = 0 }) => dur / 1000))
 }
 
 // Runs in the page. React keeps an element's latest properties on it, and makes new ones whenever it draws it.

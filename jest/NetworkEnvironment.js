@@ -14,5 +14,10 @@ module.exports = class NetworkEnvironment extends PhoneEnvironment {
       TextDecoder,
       ReadableStream,
     }
+    // A test's own `process.env` is a copy, which the clock does not read.
+    this.global.setTimeZone = (zone) => {
+      if (zone) process.env.TZ = zone
+      else delete process.env.TZ
+    }
   }
 }
