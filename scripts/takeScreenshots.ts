@@ -1,8 +1,9 @@
-// Walks the demo seller from the inventory to a live listing, and keeps the README's pictures of it.
+// Walks the demo seller from the inventory and her figures to a live listing, and keeps the README's pictures of it.
 import type { Page } from '@playwright/test'
 import sharp from 'sharp'
 import { DEMO_SELLER, DEMO_SHOP } from '../backend/demo/demoSeller'
 import { withBrowser } from '../bench/withBrowser'
+import { chooseRange, openAnalytics } from '../e2e/support/analytics'
 import { connectByLogin, openConnections } from '../e2e/support/connect'
 import { goBack, openForm, openItem } from '../e2e/support/editor'
 import { listFromForm, viewListing } from '../e2e/support/listing'
@@ -10,7 +11,12 @@ import { rememberSeller } from '../e2e/support/seller'
 
 async function keep(page: Page, name: string) {
   await page.bringToFront()
-  await page.waitForFunction(() => [...document.images].every((image) => image.complete))
+  // Pictures out of sight are not loaded.
+  await page.waitForFunction(() =>
+    [...document.images].every(
+      (image) => image.complete || !image.checkVisibility() || image.y > innerHeight || image.x > innerWidth,
+    ),
+  )
   // Lets fades and sheets come to rest.
   await page.waitForTimeout(1000)
   await sharp(await page.screenshot())
@@ -26,12 +32,20 @@ withBrowser(({ backend, inNewPage }) =>
       await page.getByTestId('item-card').first().waitFor()
       await keep(page, 'inventory')
 
+      await openAnalytics(page)
+      await chooseRange(page, 'Year to Date')
+      await page.getByText('TOTAL REVENUE').waitFor()
+      await keep(page, 'analytics')
+      await page.getByTestId('revenueAndProfitByMkt-section').evaluate((section) => section.scrollIntoView())
+      await keep(page, 'marketplaces')
+      await goBack(page)
+
       await openConnections(page)
       await connectByLogin(page, backend, 'poshmark', DEMO_SHOP)
       await connectByLogin(page, backend, 'mercari', DEMO_SHOP)
       await page.getByRole('tab', { name: 'Inventory' }).click()
 
-      await openItem(page, await page.getByText(/Sundress/).innerText())
+      await openItem(page, await page.getByText(/Sundress$/).innerText())
       await openForm(page, 'general')
       await keep(page, 'describe')
       await goBack(page)
