@@ -5,6 +5,7 @@ import type { LocalService } from '#/core/settings/localPorts'
 import { Backend } from './Backend'
 import { dataFolder } from './dataFolder'
 import { loadDemoData } from './demo/loadDemoData'
+import { keepComputersReporting } from './detection/computer'
 import { isFromStranger } from './ownAddresses'
 import { type Server, servers } from './servers'
 import { SITES } from './sites/sites'
@@ -38,6 +39,7 @@ async function main() {
   )
   // After the servers are made, so that those who follow commits hear of it, and before the first request.
   loadDemoData(backend)
+  keepComputersReporting(backend)
   await Promise.all(listeners.map((listener) => once(listener, 'listening')))
 
   // Clients that are told of the end come back within a second of the next start.

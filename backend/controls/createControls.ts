@@ -1,6 +1,13 @@
 import type { Backend } from '../Backend'
 import { addDemoLikes } from '../demo/addDemoLikes'
-import { addDemoHistory, addDemoInventory, addDemoShop, addGeneratedInventory } from '../demo/loadDemoData'
+import {
+  addDemoHistory,
+  addDemoInventory,
+  addDemoShop,
+  addDetectedSales,
+  addGeneratedInventory,
+} from '../demo/loadDemoData'
+import { switchComputer } from '../detection/computer'
 import type { DocumentData } from '../firebase/documents/Documents'
 import { randomId } from '../randomId'
 import { type Registration, registerSeller } from '../registerSeller'
@@ -52,6 +59,12 @@ export function createControls(backend: Backend) {
 
     /** The demo seller's sales since 1 January of last year, and the three labels. */
     addDemoHistory: (seller: Seller) => addDemoHistory(backend, seller),
+
+    /** After `addDemoShop`: the demo seller's two detected sales, and detection on for eBay. */
+    addDetectedSales: (seller: Seller) => addDetectedSales(backend, seller, shopOf(seller)),
+
+    /** The seller's computer, which detects and delists where a session is needed. */
+    switchComputer: (seller: Seller, isOn: boolean) => switchComputer(backend, seller, isOn),
 
     /** So many made-up items, the same ones each time, and the three labels. */
     addGeneratedInventory: (seller: Seller, count: number) => addGeneratedInventory(backend, seller, count),

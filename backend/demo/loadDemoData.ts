@@ -5,14 +5,18 @@ import { createUploadPath } from '#/model/images/imagePaths'
 import type { StoredItem } from '#/model/item/Item'
 import type { ItemImage } from '#/model/item/ItemImage'
 import type { Backend } from '../Backend'
+import { buyListing } from '../detection/buyListing'
+import { changeSetup } from '../detection/DetectionSetup'
+import { itemsPath } from '../items/itemDocuments'
 import { registerSeller } from '../registerSeller'
 import { REGIONS, type Seller } from '../Seller'
 import { setGranted } from '../webApi/grantedMarketplacesEndpoints'
 import { connectMarketplace } from '../webApp/connectMarketplace'
 import { addDemoLikes } from './addDemoLikes'
 import { buildDemoItem } from './buildDemoItem'
-import { DEMO_INVENTORY, DEMO_LABELS } from './demoInventory'
+import { DEMO_INVENTORY, DEMO_LABELS, daysAgo } from './demoInventory'
 import { DEMO_SELLER, DEMO_SHOP } from './demoSeller'
+import { DETECTED_ITEMS } from './detectedItems'
 import { generateHistory } from './generateHistory'
 import { generateItems } from './generateItems'
 import { putOnSites } from './putOnSites'
@@ -30,6 +34,7 @@ export function loadDemoData(backend: Backend): void {
     addDemoShop(backend, seller, DEMO_SHOP)
     addDemoLikes(backend, DEMO_SHOP)
     addDemoHistory(backend, seller)
+    addDetectedSales(backend, seller, DEMO_SHOP)
   })
 }
 
@@ -54,6 +59,19 @@ export function addDemoInventory(backend: Backend, seller: Seller, username: str
     return row.isOldest ? { ...item, version: undefined, listings: {} } : item
   })
   storeWithLabels(backend, seller, items)
+}
+
+/** For a demo shop: detection on eBay, and two further items sold there, `detected_camera` and `detected_bag`. */
+export function addDetectedSales(backend: Backend, seller: Seller, username: string): void {
+  changeSetup(backend, seller, { switches: { ebay: { enabled: true, dateEnabled: daysAgo(30) } } })
+  for (const [name, row] of Object.entries(DETECTED_ITEMS)) {
+    const ids = { itemID: `detected_${name}`, userID: seller.uid }
+    const item = buildDemoItem(row, ids, storePhoto(backend, seller, name))
+    putOnSites(backend, username, row, item)
+    backend.documents[seller.region].set(`${itemsPath(seller)}/${item.itemID}`, item)
+    const listing = backend.siteListings.find('ebay', item.listings.ebay.listedID ?? '')
+    if (listing) buyListing(backend, listing, daysAgo(row.boughtDaysAgo))
+  }
 }
 
 /** The items have the ids `generated_1`, `generated_2` and so on. No site knows their listings. */

@@ -29,6 +29,7 @@ import { getMissingSaleDetails } from '#/model/selectors/missingSaleDetails'
 import { itemQuantityForMq } from '#/model/selectors/quantities'
 import { itemSaleRecord, listingSales } from '#/model/selectors/sales'
 import { itemInventoryStatus, itemStatusListed, statusOrDraft } from '#/model/selectors/statuses'
+import { isRecord, listOrEmpty } from '#/model/storedValues'
 import { date, text } from './indexedValues'
 
 const toSale = (sale: SaleRecord): SearchSale => ({
@@ -50,6 +51,9 @@ const toListing = (listing: StoredListing): SearchListing => ({
   date_listed: date(listing.dateListed),
   date_last_listed: date(lastListingDate(listing)),
   sales: listingSales(listing).map(toSale),
+  delisting_attempt_messages: listOrEmpty(listing.delistingAttemptMessages)
+    .filter(isRecord)
+    .map((message) => pick(message, ['type', 'origin', 'timestamp', 'message'])),
 })
 
 const toListings = (listings: ListingsByPlace) =>

@@ -20,9 +20,8 @@ export function overviewPage(countOf: (service: RecordingService) => number, sel
   const services = RECORDING_SERVICES.map(
     (service) => html`<dt><a href="/${service}">${TITLES[service]}</a></dt><dd>${countOf(service)}</dd>`,
   )
-  const flags = [...sellers].map(
-    ([uid, email]) => html`<a href="/flags/${encodeURIComponent(uid)}">${email}</a>`,
-  )
+  const sellersAt = (path: string) =>
+    [...sellers].map(([uid, email]) => html`<a href="${path}/${encodeURIComponent(uid)}">${email}</a>`)
   return renderPage(
     BRAND,
     'Overview',
@@ -30,7 +29,12 @@ export function overviewPage(countOf: (service: RecordingService) => number, sel
       <section>
         <h1>Feature flags</h1>
         <p class="hint">Sellers appear here once they have opened the app.</p>
-        ${flags}
+        ${sellersAt('/flags')}
+      </section>
+      <section>
+        <h1>The seller’s computer</h1>
+        <p class="hint">It runs the browser extension that sale detection needs.</p>
+        ${sellersAt('/computer')}
       </section>`,
   )
 }
@@ -70,6 +74,22 @@ export function flagsPage(seller: string, enabledKeys: FlagKey[]) {
       <p class="hint">The app follows within a minute, or at once after a reload.</p>
       <button style="position: sticky; top: 8px">Save</button>
       ${rows}
+    </form>`,
+  )
+}
+
+export function computerPage(seller: string, isOn: boolean) {
+  return renderPage(
+    BRAND,
+    'The seller’s computer',
+    html`<form method="post">
+      <h1>The computer of ${seller}</h1>
+      <p role="status">It is ${isOn ? 'on' : 'off'}.</p>
+      <p class="hint">
+        Only while it is on are sales detected, and sold items delisted, on the marketplaces that need a log-in,
+        such as Poshmark and Mercari.
+      </p>
+      ${isOn ? html`<button class="quiet">Switch off</button>` : html`<button name="on" value="yes">Switch on</button>`}
     </form>`,
   )
 }

@@ -3,9 +3,11 @@ import { csrf } from 'hono/csrf'
 import { FEATURES_FLAGS } from '#/core/flags/featureFlags'
 import type { Backend } from '../Backend'
 import { crossOrigin } from '../crossOrigin'
+import { switchComputer } from '../detection/computer'
+import { setupOf } from '../detection/DetectionSetup'
 import { Inbox, RECORDING_SERVICES, type RecordingService, type ServiceRecord } from './Inbox'
 import { type FlagSwitches, SellerFlags } from './SellerFlags'
-import { flagsPage, messengerPage, overviewPage, recordsPage } from './servicePages'
+import { computerPage, flagsPage, messengerPage, overviewPage, recordsPage } from './servicePages'
 
 interface FlagUser {
   id: string
@@ -50,6 +52,18 @@ export function servicesServer(backend: Backend) {
   app.patch('/flags/:uid', async (c) => {
     flags.switch(c.req.param('uid'), await c.req.json<FlagSwitches>())
     return c.body(null, 204)
+  })
+
+  app.get('/computer/:uid', (c) => {
+    const seller = backend.accounts.get(c.req.param('uid'))
+    if (!seller) return c.notFound()
+    return c.html(computerPage(seller.email, Boolean(setupOf(backend, seller).isComputerOn)))
+  })
+  app.post('/computer/:uid', csrf(), async (c) => {
+    const seller = backend.accounts.get(c.req.param('uid'))
+    if (!seller) return c.notFound()
+    switchComputer(backend, seller, (await c.req.formData()).has('on'))
+    return c.redirect(c.req.path, 303)
   })
 
   app.get('/chat/messenger', (c) => c.html(messengerPage()))

@@ -19,6 +19,10 @@ export class SellerRecords<Value> {
     return this.select('uid = ?', uid).map(({ value }) => value)
   }
 
+  ofAllSellers(): { uid: string; value: Value }[] {
+    return this.select('TRUE')
+  }
+
   /** For keys that are unique among all sellers, such as a token or a listing's id. */
   find(key: string): { uid: string; value: Value } | undefined {
     return this.select('key = ?', key)[0]

@@ -9,6 +9,7 @@ import { marketplaceConfigEndpoints } from './marketplaceConfigEndpoints'
 import { mediaEndpoints } from './mediaEndpoints'
 import { offerEndpoints } from './offerEndpoints'
 import { oneTimeTokenEndpoints } from './oneTimeTokens'
+import { saleDetectionEndpoints } from './saleDetectionEndpoints'
 import { saleEndpoints } from './saleEndpoints'
 import { searchEndpoints } from './searchEndpoints'
 import { bySearchKey } from './searchKeys'
@@ -28,6 +29,7 @@ export const endpointGroups: EndpointGroup[] = [
   suggestionEndpoints,
   listingEndpoints,
   saleEndpoints,
+  saleDetectionEndpoints,
   userEndpoints,
   searchEndpoints,
   categoryEndpoints,

@@ -2,6 +2,7 @@ import { object, string } from 'yup'
 import type { StoredItem } from '#/model/item/Item'
 import type { SaleRecord } from '#/model/item/SaleRecord'
 import { itemAllSales, listingSales } from '#/model/selectors/sales'
+import { SaleEvents } from '../detection/SaleEvents'
 import type { FieldPath } from '../firebase/documents/fieldPaths'
 import { itemsPath, openItem } from '../items/itemDocuments'
 import type { EndpointGroup } from './WebApi'
@@ -28,15 +29,16 @@ function findSale(item: StoredItem, saleId: string) {
 
 /** The sales of an item, and the events behind those that were detected. */
 export const saleEndpoints: EndpointGroup = (api, backend) => {
-  const eventStates = backend.records<string>('saleEventStates')
-
   api.post('/api/rest/v1/sale_detection/get_event', async (c) => {
     const { event_id } = eventRequest.validateSync(await c.req.json())
     const { seller, documents } = c.var
-    const sales = documents.list<StoredItem>(itemsPath(seller)).flatMap(({ data }) => itemAllSales(data))
-    if (!sales.some((sale) => sale.event_id === event_id))
-      throw new WebApiError(404, 'There is no such sale.')
-    return c.json({ saleEvent: { event_id, state: eventStates.get(seller.uid, event_id) ?? 'INITIAL' } })
+    const sold = documents
+      .list<StoredItem>(itemsPath(seller))
+      .find(({ data }) => itemAllSales(data).some((sale) => sale.event_id === event_id))
+    if (!sold) throw new WebApiError(404, 'There is no such sale.')
+    return c.json({
+      saleEvent: { event_id, state: new SaleEvents(backend, seller).stateOf(event_id, sold.data) },
+    })
   })
 
   api.put(SALE_PATH, async (c) => {
@@ -56,7 +58,7 @@ export const saleEndpoints: EndpointGroup = (api, backend) => {
       quantity: sale.quantity && (details.quantity ?? sale.quantity),
     }
     update([[[...home, 'sales'], sales.map((each) => (each === sale ? corrected : each))]])
-    if (sale.event_id) eventStates.set(c.var.seller.uid, 'DETAILS_ADDED', sale.event_id)
+    if (sale.event_id) new SaleEvents(backend, c.var.seller).setState(sale.event_id, 'DETAILS_ADDED')
     return c.json({})
   })
 
@@ -65,6 +67,9 @@ export const saleEndpoints: EndpointGroup = (api, backend) => {
     const { saleRecordSource } = deleteRequest.validateSync(await c.req.json())
     const { itemId, saleId } = c.req.param()
     const { item, update } = openItem(backend, c.var.seller, itemId)
+    const eventId = findSale(item, saleId)?.sale.event_id
+    // Else the list of detected sales would ask for the details of a sale that the seller has taken back.
+    if (eventId) new SaleEvents(backend, c.var.seller).setState(eventId, 'DISMISSED')
     update(saleRecordSource === 'saleRecord' ? withoutLegacySale(item) : withoutSale(item, saleId))
     return c.json({})
   })

@@ -28,6 +28,8 @@ export function siteAccount(
     refuse: (...refusals: Refusal[]) => ask<unknown>('PUT', 'refusals', refusals),
     like: (listingId: string, buyer: string) =>
       ask<SiteListing>('POST', `listings/${listingId}/likes`, { buyer }),
+    /** One unit of a live listing, which the seller's sale detection may notice. */
+    buy: (listingId: string) => ask<unknown>('POST', `listings/${listingId}/purchases`),
     /** What happens on the site without the app: a sale, the end of a review. */
     setStatus: (listingId: string, status: SiteListing['status']) =>
       ask<SiteListing>('PUT', `listings/${listingId}/status`, status),

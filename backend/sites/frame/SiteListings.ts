@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto'
 import { deburr } from 'es-toolkit'
+import { isSupportedMQMarketplace } from '#/model/selectors/quantities'
 import { randomId } from '../../randomId'
 import type { Database } from '../../storage/Database'
 import type { SiteAccount } from './SiteAccounts'
@@ -13,7 +14,7 @@ export interface ListingContent {
   price: string
   size?: string
   description?: string
-  /** Further rows by label: brand, condition, category … */
+  /** Further rows by label: brand, condition, category … "Quantity" is what can be bought. */
   details: Record<string, string>
   /** Addresses, the cover first. */
   photos: string[]
@@ -138,6 +139,15 @@ export class SiteListings {
 
   addOffers(listing: SiteListing, offers: Offer[]): SiteListing {
     return this.update(listing, { offers: [...(listing.offers ?? []), ...offers] })
+  }
+
+  /** A listing of several units stays live until the last one is gone. */
+  sellUnit(listing: SiteListing): SiteListing {
+    const units = isSupportedMQMarketplace(listing.site) ? Number(listing.details.Quantity) : 1
+    return this.update(
+      listing,
+      units > 1 ? { details: { ...listing.details, Quantity: String(units - 1) } } : { status: 'sold' },
+    )
   }
 
   /** Gives the photo's identifier; every site serves it under `photoPath` of that. */

@@ -2,13 +2,15 @@ import { Hono } from 'hono'
 import { HTTPException } from 'hono/http-exception'
 import { string } from 'yup'
 import type { Backend } from '../../Backend'
+import { buyListing } from '../../detection/buyListing'
 import { isSiteName, SITES } from '../sites'
 import { type Refusal, switchLabels } from './Refusal'
 import { cookieText } from './SiteAccounts'
 import { LISTING_STATUSES } from './SiteListings'
 
 /** What tests ask of the sites. It answers on the plain loopback address, which Node.js can resolve. */
-export function controlRoutes({ siteAccounts: accounts, siteListings: listings }: Backend) {
+export function controlRoutes(backend: Backend) {
+  const { siteAccounts: accounts, siteListings: listings } = backend
   const accountOf = ({ site, username }: { site: string; username: string }) => {
     if (!isSiteName(site)) throw new HTTPException(404, { message: `There is no site "${site}"` })
     return accounts.open(site, username)
@@ -33,6 +35,12 @@ export function controlRoutes({ siteAccounts: accounts, siteListings: listings }
       const listing = listings.find(site, c.req.param('id'))
       const { buyer } = await c.req.json<{ buyer: string }>()
       return listing ? c.json(listings.like(listing, accounts.open(site, buyer))) : c.notFound()
+    })
+    .post('/listings/:id/purchases', (c) => {
+      const listing = listings.find(accountOf(c.req.param()).site, c.req.param('id'))
+      if (listing?.status !== 'live') return c.notFound()
+      buyListing(backend, listing)
+      return c.json({})
     })
     .put('/listings/:id/status', async (c) => {
       const listing = listings.find(accountOf(c.req.param()).site, c.req.param('id'))

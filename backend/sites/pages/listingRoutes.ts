@@ -2,6 +2,7 @@ import { Hono } from 'hono'
 import { csrf } from 'hono/csrf'
 import { html } from 'hono/html'
 import type { Backend } from '../../Backend'
+import { buyListing } from '../../detection/buyListing'
 import { renderNotice, renderPage } from '../../pages/renderPage'
 import { PHOTOS_PATH, type SiteListing } from '../frame/SiteListings'
 import type { SiteName } from '../frame/SiteName'
@@ -9,9 +10,11 @@ import { SITES } from '../sites'
 import { sellerPath } from './sellerRoutes'
 
 const LIKES_PATH = '/_likes'
+const PURCHASES_PATH = '/_purchases'
 
 /** The page of each live or sold listing, and the photos. Every other address goes on to the site's calls. */
-export function listingRoutes(site: SiteName, { siteListings: listings, siteAccounts: accounts }: Backend) {
+export function listingRoutes(site: SiteName, backend: Backend) {
+  const { siteListings: listings, siteAccounts: accounts } = backend
   return new Hono()
     .get(`${PHOTOS_PATH}/:id`, (c) => {
       const photo = listings.photo(c.req.param('id'))
@@ -22,6 +25,12 @@ export function listingRoutes(site: SiteName, { siteListings: listings, siteAcco
       const { buyer } = await c.req.parseBody()
       if (!listing || typeof buyer !== 'string' || !buyer.trim()) return c.notFound()
       listings.like(listing, accounts.open(site, buyer))
+      return c.redirect(listings.pathOf(listing), 303)
+    })
+    .post(`${PURCHASES_PATH}/:id`, csrf(), (c) => {
+      const listing = listings.find(site, c.req.param('id'))
+      if (!listing) return c.notFound()
+      if (listing.status === 'live') buyListing(backend, listing)
       return c.redirect(listings.pathOf(listing), 303)
     })
     .get('*', (c, next) => {
@@ -58,5 +67,6 @@ function renderInterest({ id, likes = [], offers = [] }: SiteListing) {
     ${offers.map(({ buyer, price, note }) => html`<p>Offered to ${buyer} for ${price}${note && ` (${note})`}</p>`)}
     <label>Buyer’s name <input name="buyer" required autocapitalize="none" autocomplete="off" /></label>
     <button class="quiet">Like as this buyer</button>
+    <button formaction="${PURCHASES_PATH}/${id}">Buy as this buyer</button>
   </form>`
 }

@@ -12,12 +12,20 @@ export type SearchSale = {
   is_missing_sale_details?: boolean
 }
 
+export type SearchAttemptMessage = {
+  type?: string
+  origin?: string
+  timestamp?: SearchDate
+  message?: string
+}
+
 export type SearchListing = {
   status?: string
   listing_url?: string
   date_listed?: SearchDate
   date_last_listed?: SearchDate
   sales?: SearchSale[]
+  delisting_attempt_messages?: SearchAttemptMessage[]
 }
 
 export type SearchListings = Record<string, SearchListing | undefined>

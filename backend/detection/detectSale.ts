@@ -1,0 +1,93 @@
+import { toNumber } from '#/core/numbers/toNumber'
+import { getValidTime } from '#/model/getValidDate'
+import type { StoredItem } from '#/model/item/Item'
+import type { SaleRecord } from '#/model/item/SaleRecord'
+import { getNewSaleQuantity } from '#/model/selectors/afterSale'
+import { listingSales } from '#/model/selectors/sales'
+import { itemStatusListed } from '#/model/selectors/statuses'
+import type { Backend } from '../Backend'
+import { delistFrom } from '../items/apiMarketplace'
+import { itemsPath, type OpenItem, openItem } from '../items/itemDocuments'
+import { randomId } from '../randomId'
+import type { Seller } from '../Seller'
+import { priceOf, type SiteListing } from '../sites/frame/SiteListings'
+import { isSiteName } from '../sites/sites'
+import { isWebAppMarketplace } from '../webApp/connectMarketplace'
+import { changeSetup, type Purchase, setupOf } from './DetectionSetup'
+import { delistByComputer } from './delistByComputer'
+import { SaleEvents } from './SaleEvents'
+
+/** Records a purchase on the seller's item, if it is one of theirs. Call it within a transaction. */
+export function detectSale(backend: Backend, seller: Seller, { bought, date }: Purchase): void {
+  const itemID = findItem(backend, seller, bought)
+  if (!itemID) return
+
+  const eventId = randomId()
+  new SaleEvents(backend, seller).add({ eventId, itemID, marketplace: bought.site, date })
+  changeSetup(backend, seller, { lastRun: Date.now() })
+
+  const document = openItem(backend, seller, itemID)
+  recordSale(document, bought, { event_id: eventId, date_sold: date })
+  const stockLeft = takeUnit(document, bought)
+  if (stockLeft === 0) delistEverywhere(backend, seller, itemID)
+}
+
+function findItem(backend: Backend, seller: Seller, { site, id, slug }: SiteListing) {
+  const documents = backend.documents[seller.region]
+  if (isWebAppMarketplace(site) && !documents.get(`users/${seller.uid}/connections/${site}`)) return undefined
+
+  return documents.list<StoredItem>(itemsPath(seller)).find(({ data }) => {
+    const { listedID, status } = data.listings?.[site] ?? {}
+    // A listing that the seller has marked as sold is a sale that the app knows of.
+    return listedID && [id, slug].includes(String(listedID)) && !status?.sold
+  })?.id
+}
+
+/** The marketplace tells the price. The costs are the details that the seller adds. */
+function recordSale({ item, updateListing }: OpenItem, bought: SiteListing, event: SaleRecord) {
+  const listing = item.listings?.[bought.site]
+  const sale: SaleRecord = {
+    ...event,
+    id: randomId(),
+    source: 'saleEvent',
+    marketplace: bought.site,
+    quantity: 1,
+    price_sold: priceOf(bought),
+    date_listed: getValidTime(listing?.dateListed),
+  }
+  updateListing(bought.site, {
+    sales: [...listingSales(listing), sale],
+    dateSold: event.date_sold,
+    // The site knows best: while it offers further units, the listing can still be bought and must be delisted.
+    ...(bought.status === 'sold' && { status: { sold: true }, 'lastStatusDate.sold': event.date_sold }),
+  })
+}
+
+/** Gives the stock that is left. */
+function takeUnit({ item, update, updateListing }: OpenItem, bought: SiteListing): number {
+  const currentQuantity = Math.max(toNumber(item.generalDetails?.quantity, 1), 1)
+  update({ 'generalDetails.quantity': String(currentQuantity - 1), dateLastModified: Date.now() })
+
+  for (const [marketplace, listing] of Object.entries(item.listings ?? {})) {
+    if (!listing) continue
+    const quantity = getNewSaleQuantity({
+      marketplace,
+      listingQuantity: toNumber(listing.overrides?.quantity, 1),
+      currentQuantity,
+      saleMarketplace: bought.site,
+      saleQuantity: 1,
+    })
+    updateListing(marketplace, { 'overrides.quantity': String(quantity) })
+  }
+  return currentQuantity - 1
+}
+
+/** What needs a session stays listed while the computer is off. */
+function delistEverywhere(backend: Backend, seller: Seller, itemID: string) {
+  const document = openItem(backend, seller, itemID)
+  const { isComputerOn } = setupOf(backend, seller)
+  for (const marketplace of itemStatusListed(document.item).filter(isSiteName)) {
+    if (isWebAppMarketplace(marketplace)) delistFrom({ backend, seller, marketplace, document })
+    else if (isComputerOn) delistByComputer(backend, document, marketplace)
+  }
+}
