@@ -20,7 +20,7 @@ function refusalOf({ siteAccounts }: Backend, { site, seller }: SiteListing): st
 }
 
 /** What the browser extension does with the session on the seller's computer. */
-export function delistByComputer(backend: Backend, { item, updateListing }: OpenItem, site: SiteName): void {
+export function delistByComputer(backend: Backend, { item, updateListing }: OpenItem, site: SiteName) {
   const { siteListings } = backend
   const fail = (message: string) =>
     updateListing(site, {

@@ -1,8 +1,8 @@
-import { toNumber } from '#/core/numbers/toNumber'
 import { getValidTime } from '#/model/getValidDate'
 import type { StoredItem } from '#/model/item/Item'
 import type { SaleRecord } from '#/model/item/SaleRecord'
 import { getNewSaleQuantity } from '#/model/selectors/afterSale'
+import { itemQuantity, parseQuantity } from '#/model/selectors/quantities'
 import { listingSales } from '#/model/selectors/sales'
 import { itemStatusListed } from '#/model/selectors/statuses'
 import type { Backend } from '../Backend'
@@ -65,14 +65,14 @@ function recordSale({ item, updateListing }: OpenItem, bought: SiteListing, even
 
 /** Gives the stock that is left. */
 function takeUnit({ item, update, updateListing }: OpenItem, bought: SiteListing): number {
-  const currentQuantity = Math.max(toNumber(item.generalDetails?.quantity, 1), 1)
+  const currentQuantity = Math.max(itemQuantity(item), 1)
   update({ 'generalDetails.quantity': String(currentQuantity - 1), dateLastModified: Date.now() })
 
   for (const [marketplace, listing] of Object.entries(item.listings ?? {})) {
     if (!listing) continue
     const quantity = getNewSaleQuantity({
       marketplace,
-      listingQuantity: toNumber(listing.overrides?.quantity, 1),
+      listingQuantity: Number(parseQuantity(listing.overrides?.quantity)),
       currentQuantity,
       saleMarketplace: bought.site,
       saleQuantity: 1,

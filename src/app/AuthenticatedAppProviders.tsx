@@ -7,6 +7,7 @@ import { ConnectionsProvider } from '#/marketplaces/connections/ConnectionsProvi
 import { AnalyticsProvider } from '#/screens/Analytics/store/analyticsStore'
 import { InventoryProvider } from '#/screens/Inventory/store/InventoryProvider'
 import { popupViews } from '#/screens/Popups/popupViews'
+import { SaleDetectionProvider } from '#/screens/SaleDetection/store/SaleDetectionProvider'
 import { SendOffersGlobalProvider } from '#/screens/SendOffers/SendOffersGlobalProvider'
 
 /** The stores of a signed-in seller, which start anew at each sign-in. Each may use those outside it. */
@@ -18,9 +19,11 @@ export function AuthenticatedAppProviders({ children }: PropsWithChildren) {
           <AnalyticsProvider>
             <ConnectionsProvider>
               <InventoryProvider>
-                <TemplatesProvider>
-                  <SendOffersGlobalProvider>{children}</SendOffersGlobalProvider>
-                </TemplatesProvider>
+                <SaleDetectionProvider>
+                  <TemplatesProvider>
+                    <SendOffersGlobalProvider>{children}</SendOffersGlobalProvider>
+                  </TemplatesProvider>
+                </SaleDetectionProvider>
               </InventoryProvider>
             </ConnectionsProvider>
           </AnalyticsProvider>

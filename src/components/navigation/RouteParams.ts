@@ -120,7 +120,7 @@ export interface ScreenProps<Name extends RouteName> {
  * is not mounted yet. A route needs an entry only if it is opened from outside its navigator.
  */
 export const nestedRoutes: Partial<Record<string, readonly string[]>> = {
-  AuthenticatedStack: ['Inventory', 'Item', 'Import', 'Settings'],
+  AuthenticatedStack: ['Inventory', 'Item', 'Import', 'Settings', 'SaleDetection'],
   Inventory: ['InventoryHome'],
   Settings: ['SettingsHome', 'MarketplaceConnectionSettings', 'AccountPreferences'],
 } satisfies { [Name in RouteName]?: RouteName[] }

@@ -5,6 +5,7 @@ import { AnalyticsScreenRouter } from '#/screens/Analytics/AnalyticsScreenRouter
 import { ImportScreen } from '#/screens/Import/ImportScreen'
 import { InventoryScreenRouter } from '#/screens/Inventory/InventoryScreenRouter'
 import { ItemScreen } from '#/screens/Item/ItemScreen'
+import { SaleDetectionScreenRouter } from '#/screens/SaleDetection/SaleDetectionScreenRouter'
 import { SendOffersScreenRouter } from '#/screens/SendOffers/SendOffersScreenRouter'
 import { SettingsScreen } from '#/screens/Settings/SettingsScreen'
 import { SendOffersTabButton } from './SendOffersTabButton'
@@ -83,4 +84,5 @@ export const tabs: readonly Tab[] = [
     button: (state) => <TabButton {...state} label="Settings" iconName="settings" action="settings" />,
     hidesTabBar: ['Analytics', 'AnalyticsLabelsFilter', 'Labels', 'Templates'],
   },
+  { name: 'SaleDetection', getScreen: () => SaleDetectionScreenRouter, hidesTabBar: 'always' },
 ]

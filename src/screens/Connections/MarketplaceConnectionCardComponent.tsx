@@ -6,6 +6,7 @@ import type { InlineStyleProps } from '#/components/BaseElements/withInlineStyle
 import { MarketplaceLogo } from '#/components/pictures/MarketplaceLogo'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
 import { getBetaMarketplaceFlagForMobile } from '#/marketplaces/connections/availability'
+import { SaleDetectionSetting } from '#/screens/SaleDetection/connectionCard/SaleDetectionSetting'
 import { BetaBadge } from './BetaBadge'
 import { ConnectionStatusBadge } from './ConnectionStatusBadge'
 import { type ConnectionDetails, ConnectionStatusDetails } from './ConnectionStatusDetails'
@@ -55,6 +56,7 @@ export function MarketplaceConnectionCardComponent({
         </Container>
       </Container>
       <ConnectionStatusDetails {...{ marketplaceID, status, user, errorMessage, dismissed }} />
+      {status === 'connected' && <SaleDetectionSetting marketplaceID={marketplaceID} />}
       {marketplaceID !== 'shopify' && button}
     </Card>
   )

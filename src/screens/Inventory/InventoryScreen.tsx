@@ -1,12 +1,11 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native'
-import { memo, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { memo, useCallback, useEffect, useState } from 'react'
 import { Container } from '#/components/BaseElements/Container'
 import { FailedState } from '#/components/messages/FailedState'
-import type { RouteParams, ScreenProps } from '#/components/navigation/RouteParams'
+import type { ScreenProps } from '#/components/navigation/RouteParams'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { useUserSelectors } from '#/core/session/userContexts'
 import { useUserAPI } from '#/core/session/useUserAPI'
-import { onActionEnd } from '#/item/listing/runningActions'
 import { ImporterReminder } from './empty/ImporterReminder'
 import { Filters } from './filters/Filters'
 import { SearchHeader } from './header/SearchHeader'
@@ -15,26 +14,7 @@ import { ItemLists } from './list/ItemLists'
 import { Pagination } from './pagination/Pagination'
 import { useInventoryActions, useInventorySelectors, useInventoryState } from './store/inventoryContexts'
 import { useInventoryRefresh } from './store/useInventoryRefresh'
-
-/** When asked to, and on every return: not each way back from an item asks, such as the system's back button. */
-function useRefreshOnReturn(params: RouteParams['InventoryHome']) {
-  const refresh = useEffectEvent(useInventoryRefresh())
-  const isFocused = useIsFocused()
-  const wasLeft = useRef(false)
-
-  useEffect(() => {
-    if (isFocused && (wasLeft.current || params?.refresh)) refresh()
-    wasLeft.current = !isFocused
-  }, [isFocused, params])
-}
-
-/** The seller need not wait in the editor for a listing, a delisting or a copy to end. */
-function useRefreshAfterActions() {
-  const refresh = useInventoryRefresh()
-  const isFocused = useIsFocused()
-  const onEnd = useEffectEvent(() => void (isFocused && refresh()))
-  useEffect(() => onActionEnd(() => onEnd()), [])
-}
+import { useRefreshWhenStale } from './useRefreshWhenStale'
 
 /** Shows the items of these labels. Each request comes in a new list. */
 function useLabelToFilter(labels: string[] | undefined) {
@@ -95,8 +75,7 @@ const Content = memo(function Content() {
 })
 
 export function InventoryScreen({ route }: ScreenProps<'InventoryHome'>) {
-  useRefreshOnReturn(route.params)
-  useRefreshAfterActions()
+  useRefreshWhenStale(useInventoryRefresh(), route.params)
   useLabelToFilter(route.params?.labelToFilter)
   return <Content />
 }

@@ -14,13 +14,16 @@ interface Props {
   type?: keyof typeof SIZES
 }
 
-const SIZES = { grid: { chip: 38, icon: 22 }, compact: { chip: 28, icon: 12 } }
+const SIZES = {
+  grid: { chip: 38, icon: 22 },
+  compact: { chip: 28, icon: 12 },
+  detectedSale: { chip: 36, icon: 20 },
+}
 
 const ERROR = { name: 'Show errors', fill: colors.errorLightP1, ink: colors.redDark }
 const WARNING = { name: 'Show warnings', fill: colors.yellowLight, ink: colors.yellowDark }
 
 function AlertGroup({ group, number }: { group: ItemAlertGroup; number: number }) {
-  if (group.bulletKeys.length === 0) return null
   return (
     <Container gap="x1">
       <Txt.Small bold>{`${number}. ${translate(group.groupKey)}`}</Txt.Small>

@@ -9,6 +9,7 @@ import { NoItems } from '../empty/NoItems'
 import { useInventorySelectors, useInventoryState } from '../store/inventoryContexts'
 import { useInventoryRefresh } from '../store/useInventoryRefresh'
 import { FetchingCards } from './FetchingInventory'
+import { SaleDetectionBtn } from './SaleDetectionBtn'
 import { SortByTrigger } from './SortByTrigger'
 import { useIsSearchSlow } from './useIsSearchSlow'
 import { useOpenItem } from './useOpenItem'
@@ -23,7 +24,7 @@ const SCROLL_REPORT_MS = 16
 function Cards({ isStale }: { isStale: boolean }) {
   const listView = useDeferredValue(useInventoryState().listView)
   const rows = useDeferredValue(useInventorySelectors().results(), [])
-  const openItem = useOpenItem()
+  const openItem = useOpenItem('refreshInventory')
   return (
     <View style={[styles.cards, isStale && styles.stale]}>
       {rows.map((row) => (
@@ -45,7 +46,12 @@ function ListContent({ onRetry }: { onRetry: () => void }) {
   if (isSlow && isEmptyQuery()) return <FetchingCards />
   return (
     <>
-      {!(isEmptyQuery() && hidesSortWhenEmpty) && <SortByTrigger isBusy={isSlow} />}
+      {!(isEmptyQuery() && hidesSortWhenEmpty) && (
+        <>
+          <SaleDetectionBtn />
+          <SortByTrigger isBusy={isSlow} />
+        </>
+      )}
       {isEmptyQuery() ? <NoItems /> : <Cards isStale={isSlow} />}
     </>
   )

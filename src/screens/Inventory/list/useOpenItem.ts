@@ -3,7 +3,8 @@ import { useAppNavigation } from '#/components/navigation/useAppNavigation'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import type { InventoryListItem } from '../rows/InventoryListItem'
 
-export function useOpenItem() {
+/** `wayBack` is the parameter that tells the editor which list to return to. */
+export function useOpenItem(wayBack: 'refreshInventory' | 'fromSaleDetection') {
   const { navigate } = useAppNavigation()
   const startsOnOverview = useIsFlagEnabled('MOB_ITEM_ACTIONS')
   return useCallback(
@@ -11,9 +12,9 @@ export function useOpenItem() {
       navigate('Item', {
         itemID,
         title,
-        refreshInventory: true,
+        [wayBack]: true,
         ...(startsOnOverview && { screen: 'MarketplaceFormSelector' }),
       }),
-    [navigate, startsOnOverview],
+    [navigate, startsOnOverview, wayBack],
   )
 }

@@ -14,7 +14,7 @@ export const messages = {
   'error.listing.quantity': 'This item has quantity zero and is still listed on:',
 }
 
-export const translate = (key: string): string => lookUp(messages, key) ?? key.replaceAll('.', ' ')
+export const translate = (key: string): string => lookUp(messages, key) ?? key
 
 export const castMessagesFromStringToBullets = (alerts: (ItemAlertGroup | string)[] = []): ItemAlertGroup[] =>
   alerts.map((alert) => (typeof alert === 'string' ? { groupKey: alert, bulletKeys: [] } : alert))

@@ -7,10 +7,9 @@ import { useSaveItem } from '../form/useSaveItem'
 import { useInAppReview } from '../popups/useInAppReview'
 import { about, errorsPopup, failurePopup, progressPopup } from './actionPopups'
 import { DELISTING } from './listingActions'
-import { useDelistEverywhere } from './useDelistEverywhere'
+import { NOTHING_LIVE, useDelistEverywhere } from './useDelistEverywhere'
 
 const STILL_BUSY = 'Another action is still running here. Please delist again when it has ended.'
-const NOTHING_LIVE = 'There is no listing left to delist.'
 
 export function useDelistAllAction(): Pick<ItemActions, 'delistAll'> {
   const delistEverywhere = useDelistEverywhere()

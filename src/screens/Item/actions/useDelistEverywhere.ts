@@ -1,7 +1,12 @@
-import { lastValueFrom } from 'rxjs'
+import { lastValueFrom, tap } from 'rxjs'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { useLatest } from '#/core/hooks/useLatest'
-import { type DelistAllArgs, type DelistProgress, delistErrorText } from '#/item/listing/delistAll'
+import {
+  type DelistAllArgs,
+  type DelistAllState,
+  type DelistProgress,
+  delistErrorText,
+} from '#/item/listing/delistAll'
 import { isActionRunning, whileRunning } from '#/item/listing/runningActions'
 import { useItemAPI } from '#/item/useItemAPI'
 import { connectionState } from '#/marketplaces/connections/store/connectionState'
@@ -10,6 +15,8 @@ import type { Listing } from '#/model/item/Listing'
 import { MARKETPLACES, type Marketplace } from '#/model/marketplaces/marketplaces'
 import { withMarketplaceName } from './actionPopups'
 import { useNoticeExpiredConnection } from './useNoticeExpiredConnection'
+
+export const NOTHING_LIVE = 'There is no listing left to delist.'
 
 /** Why a listing may still be on sale, also one that the operation passed over. */
 function problemOf(listing: Listing | undefined, progress: DelistProgress) {
@@ -21,6 +28,7 @@ function problemOf(listing: Listing | undefined, progress: DelistProgress) {
 interface Options extends Pick<DelistAllArgs, 'source' | 'feature'> {
   /** What to say of a listing on which another action is running. */
   whenBusy?: string
+  onProgress?(state: DelistAllState): void
 }
 
 /** Gives the function that takes down all listings of an item, and names those that may still be on sale. */
@@ -28,7 +36,7 @@ export function useDelistEverywhere() {
   const api = useItemAPI()
   const noticeExpiredConnection = useLatest(useNoticeExpiredConnection())
 
-  return async function delistEverywhere(item: Item, { whenBusy, ...origin }: Options) {
+  return async function delistEverywhere(item: Item, { whenBusy, onProgress, ...origin }: Options) {
     const statusAt = (id: Marketplace) => item.listings[id]?.status
     const busy = MARKETPLACES.filter(
       (id) => isActionRunning(item.itemID, id) || statusAt(id)?.queue || statusAt(id)?.listing,
@@ -37,7 +45,7 @@ export function useDelistEverywhere() {
     const state = await whileRunning(item.itemID, live, () => {
       const { marketplaces } = connectionState.getState()
       const [states] = api.delistAll({ item, marketplaces, ...origin })
-      return lastValueFrom(states)
+      return lastValueFrom(states.pipe(tap(onProgress)))
     })
 
     const problems = MARKETPLACES.flatMap((id) => {

@@ -13,6 +13,7 @@ import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
 import { itemAllSales } from '#/model/selectors/sales'
 import { errorsPopup } from '#/screens/Item/actions/actionPopups'
 import { useInAppReview } from '#/screens/Item/popups/useInAppReview'
+import { useSaleDetectionAPI } from '#/screens/SaleDetection/store/useSaleDetectionAPI'
 import { useAfterSale } from './useAfterSale'
 
 const DONE_SHOWN_MS = 1000
@@ -25,6 +26,7 @@ export function useSaleActions(item: Item, params: SaleFormParams) {
   const api = useItemAPI()
   const { clearError } = useItemActions()
   const navigation = useAppNavigation()
+  const { dismissSale } = useSaleDetectionAPI()
   const analytics = useProductAnalytics()
   const afterSale = useAfterSale()
   const { announce } = usePopupActions()
@@ -55,6 +57,7 @@ export function useSaleActions(item: Item, params: SaleFormParams) {
   }
 
   function finish(stored: Item, markAsSold: MarkAsSoldValues) {
+    if (sale?.event_id) dismissSale(sale.event_id)
     const isCorrectionByHand = sale?.id && sale.source !== 'saleEvent' && formType !== 'sale_detection'
     if (!isCorrectionByHand) void afterSale(stored, markAsSold)
     if (navigation.isFocused()) navigation.goBack()

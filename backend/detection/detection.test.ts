@@ -1,0 +1,140 @@
+import type { Item } from '#/model/item/Item'
+import type { DetectedSalesPage } from '#/model/saleDetection'
+import { addDemoShop } from '../demo/loadDemoData'
+import { openItem } from '../items/itemDocuments'
+import type { SiteName } from '../sites/frame/SiteName'
+import { temporaryBackend } from '../temporaryBackend.testing'
+import { webApiServer } from '../webApi/webApiServer'
+import { buyListing } from './buyListing'
+import { switchComputer } from './computer'
+
+const { backend, newSeller } = temporaryBackend()
+const api = webApiServer(backend)
+const DETECTION = 'rest/v1/sale_detection'
+
+async function openShop(...detectsOn: SiteName[]) {
+  const seller = newSeller()
+  const username = seller.uid.toLowerCase()
+  addDemoShop(backend, seller, username)
+
+  const send = (method: string, path: string, body?: object) =>
+    api.request(`/api/${path}`, { method, headers: seller.headers, body: body && JSON.stringify(body) })
+  for (const site of detectsOn)
+    await send('PUT', 'user/settings', { saleDetection: { [site]: { enabled: true } } })
+
+  const document = (name: string) => openItem(backend, seller, `demo_${name}`)
+  const item = (name: string) => document(name).item as Item
+  function onSite(name: string, site: SiteName) {
+    const listings = backend.siteListings.of(backend.siteAccounts.open(site, username))
+    const listing = listings.find(({ title }) => title === item(name).generalDetails.title)
+    if (!listing) throw new Error(`The ${name} was never on ${site}`)
+    return listing
+  }
+
+  return {
+    seller,
+    username,
+    send,
+    document,
+    item,
+    buy: (name: string, site: SiteName) => buyListing(backend, onSite(name, site)),
+    /** In the item, and on the site. */
+    statuses: (name: string, ...sites: SiteName[]) =>
+      sites.map((site) => `${Object.keys(item(name).listings[site].status)} ${onSite(name, site).status}`),
+    async waiting() {
+      const answer = await send('POST', `${DETECTION}/fetch_page`, { sortBy: 'EVENT_DATE_NEWEST', page: 1 })
+      return ((await answer.json()).result as DetectedSalesPage).hits
+    },
+  }
+}
+
+test.each([
+  ['off', 'listed live'],
+  ['on', 'delisted delisted'],
+])('the last unit is recorded, and with the computer %s Poshmark is left as "%s"', async (computer, left) => {
+  const shop = await openShop('ebay')
+  switchComputer(backend, shop.seller, computer === 'on')
+  shop.buy('bag', 'ebay')
+  shop.buy('camera', 'ebay')
+
+  expect(shop.statuses('bag', 'ebay', 'poshmark')).toEqual(['sold sold', left])
+  expect(shop.statuses('camera', 'ebay', 'etsy')).toEqual(['sold sold', 'delisted delisted'])
+  const [newest] = await shop.waiting()
+  expect(shop.item('camera')).toMatchObject({
+    generalDetails: { quantity: '0' },
+    listings: {
+      ebay: {
+        sales: [{ source: 'saleEvent', event_id: newest?.sale.eventId, quantity: 1, price_sold: 189 }],
+      },
+    },
+  })
+})
+
+test('with the switch off the item stays as it was', async () => {
+  const shop = await openShop('poshmark')
+  const before = shop.item('bag')
+  shop.buy('bag', 'ebay')
+  expect([shop.item('bag'), await shop.waiting()]).toEqual([before, []])
+})
+
+test('units go one by one, and a listing that offers more than is left is taken down too', async () => {
+  const shop = await openShop('ebay', 'mercari')
+  switchComputer(backend, shop.seller, true)
+
+  shop.buy('sneaker', 'mercari')
+  shop.buy('sneaker', 'ebay')
+  expect(shop.item('sneaker').generalDetails.quantity).toBe('1')
+  expect(shop.statuses('sneaker', 'ebay', 'mercari')).toEqual(['listed live', 'sold sold'])
+
+  shop.buy('sneaker', 'ebay')
+  expect(shop.item('sneaker').generalDetails.quantity).toBe('0')
+  expect(shop.statuses('sneaker', 'ebay', 'mercari')).toEqual(['delisted delisted', 'sold sold'])
+})
+
+test('the computer finds a purchase when it is switched on, once, and says what it could not delist', async () => {
+  const shop = await openShop('poshmark')
+  backend.siteAccounts.setRefusals(backend.siteAccounts.open('mercari', shop.username), [
+    { kind: 'rateLimit' },
+  ])
+  shop.buy('jacket', 'poshmark')
+  expect(await shop.waiting()).toEqual([])
+
+  for (const isOn of [true, false, true]) switchComputer(backend, shop.seller, isOn)
+
+  expect(shop.statuses('jacket', 'ebay', 'mercari')).toEqual(['delisted delisted', 'listed live'])
+  expect(await shop.waiting()).toMatchObject([
+    { item: { listings: { mercari: { delisting_attempt_messages: [{ type: 'error' }] } } } },
+  ])
+})
+
+type Shop = Awaited<ReturnType<typeof openShop>>
+const saleOf = (shop: Shop) => shop.item('bag').listings.ebay.sales?.[0]
+const salePath = (shop: Shop) => `rest/v1/item/demo_bag/sale/${saleOf(shop)?.id}`
+
+test.each<[string, (shop: Shop) => unknown]>([
+  ['its details are put', (shop) => shop.send('PUT', salePath(shop), { saleFormItem: { saleRecord: {} } })],
+  ['its record is deleted', (shop) => shop.send('DELETE', salePath(shop), {})],
+  ['all are cleared', (shop) => shop.send('POST', `${DETECTION}/dismiss_all`)],
+  [
+    'the app has written a record of its own for it',
+    (shop) =>
+      shop.document('bag').updateListing('ebay', { sales: [{ ...saleOf(shop), source: 'listingSale' }] }),
+  ],
+])('an event waits until %s', async (_, act) => {
+  const shop = await openShop('ebay')
+  shop.buy('bag', 'ebay')
+  expect(await shop.waiting()).toHaveLength(1)
+  await act(shop)
+  expect(await shop.waiting()).toEqual([])
+})
+
+test("nobody reaches another seller's events", async () => {
+  const [owner, other] = [await openShop('ebay'), await openShop('ebay')]
+  owner.buy('bag', 'ebay')
+
+  expect(await other.waiting()).toEqual([])
+  const event = await other.send('POST', `${DETECTION}/get_event`, { event_id: saleOf(owner)?.event_id })
+  expect(event.status).toBe(404)
+  await other.send('POST', `${DETECTION}/dismiss_all`)
+  expect(await owner.waiting()).toHaveLength(1)
+})
