@@ -15,7 +15,7 @@ const WELCOME = `
   Tralix     ${localAddress('app')}
   Log in     ${DEMO_SELLER.email} / ${DEMO_SELLER.password} (United States)
   Her shop   on Poshmark and Mercari: ${DEMO_SHOP}, with any password
-  Back end   ${localAddress('services')} (events, logs, flags)
+  Back end   ${localAddress('services')} (events, logs, flags, her computer)
   Phone      npm run android, in a second terminal
   Stop       Ctrl-C
 `

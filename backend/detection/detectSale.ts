@@ -43,7 +43,7 @@ function findItem(backend: Backend, seller: Seller, { site, id, slug }: SiteList
   })?.id
 }
 
-/** The marketplace tells the price. The costs are the details that the seller adds. */
+/** The marketplace tells the price, the item its cost. Fees and shipping are the details that the seller adds. */
 function recordSale({ item, updateListing }: OpenItem, bought: SiteListing, event: SaleRecord) {
   const listing = item.listings?.[bought.site]
   const sale: SaleRecord = {
@@ -53,6 +53,7 @@ function recordSale({ item, updateListing }: OpenItem, bought: SiteListing, even
     marketplace: bought.site,
     quantity: 1,
     price_sold: priceOf(bought),
+    product_cost: Number(item.generalDetails?.cost) || undefined,
     date_listed: getValidTime(listing?.dateListed),
   }
   updateListing(bought.site, {

@@ -1,5 +1,6 @@
 import { uniq } from 'es-toolkit'
 import { type Observable, ReplaySubject } from 'rxjs'
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import type { HandledErrorType } from '#/core/errors/HandledErrorType'
 import { handleException } from '#/core/errors/handleException'
 import { TralixError } from '#/core/errors/TralixError'
@@ -55,13 +56,14 @@ export function delistAll(
     }
 
     const warnings = unshownListings(listing, marketplaceID)
-    if (!listing.listedID || isSold(listing)) {
+    if (isSold(listing) || !(listing.listedID || listing.status?.listed)) {
       if (warnings.length > 0) report('error', warnings)
       return
     }
 
     try {
       if (!isMobileMarketplace(marketplaceID)) throw unsupportedMarketplace(marketplaceID)
+      if (!listing.listedID) throw new TralixError(errorMessagesDict.delist.noItemId)
       const marketplace = marketplaces[marketplaceID]
       if (marketplace?.status !== 'connected')
         throw new TralixError(`Marketplace ${marketplaceID} is not connected`)

@@ -19,11 +19,14 @@ function useDetectionSwitch(marketplaceID: string) {
   const analytics = useProductAnalytics()
   const { setSaleDetectionEnabledOnMarketplace } = useSaleDetectionActions()
   const stored = useSaleDetectionState().config.saleDetection[marketplaceID]?.enabled ?? false
-  const [saving, setSaving] = useState<{ enabled: boolean }>()
+  // Once touched, it leaves the store, which a slow load of the settings may set back.
+  const [chosen, setChosen] = useState<boolean>()
+  const [isSaving, setIsSaving] = useState(false)
   const [failure, setFailure] = useState<string>()
 
   async function setConfig(enabled: boolean) {
-    setSaving({ enabled })
+    setChosen(enabled)
+    setIsSaving(true)
     setFailure(undefined)
     try {
       const saleDetection = { [marketplaceID]: { enabled, dateEnabled: Date.now() } }
@@ -33,12 +36,13 @@ function useDetectionSwitch(marketplaceID: string) {
         marketplace_id: marketplaceID,
       })
     } catch (error) {
+      setChosen(!enabled)
       setFailure(handleException(error).message)
     }
-    setSaving(undefined)
+    setIsSaving(false)
   }
 
-  return { enabled: saving?.enabled ?? stored, isSaving: Boolean(saving), failure, setConfig }
+  return { enabled: chosen ?? stored, isSaving, failure, setConfig }
 }
 
 export function SaleDetectionToggle({ marketplaceID }: { marketplaceID: string }) {
