@@ -2,6 +2,7 @@ import { getValidTime } from '#/model/getValidDate'
 import type { StoredItem } from '#/model/item/Item'
 import type { SaleRecord } from '#/model/item/SaleRecord'
 import { getNewSaleQuantity } from '#/model/selectors/afterSale'
+import { itemCost } from '#/model/selectors/fields'
 import { itemQuantity, parseQuantity } from '#/model/selectors/quantities'
 import { listingSales } from '#/model/selectors/sales'
 import { itemStatusListed } from '#/model/selectors/statuses'
@@ -53,7 +54,7 @@ function recordSale({ item, updateListing }: OpenItem, bought: SiteListing, even
     marketplace: bought.site,
     quantity: 1,
     price_sold: priceOf(bought),
-    product_cost: Number(item.generalDetails?.cost) || undefined,
+    product_cost: itemCost(item),
     date_listed: getValidTime(listing?.dateListed),
   }
   updateListing(bought.site, {
