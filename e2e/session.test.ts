@@ -142,7 +142,7 @@ test('the page of the outside services switches a flag for one seller and shows 
   await expect.poll(reportedFlags).toContain(FEATURES_FLAGS.MOB_LABEL_MANAGER)
 
   await page.goto(backend.address('services'))
-  await page.getByRole('link', { name: seller.email }).click()
+  await page.getByRole('link', { name: seller.email, exact: true }).click()
   await page.getByLabel('MOB_LABEL_MANAGER').uncheck()
   await Promise.all([page.waitForEvent('load'), button(page, 'Save').click()])
 

@@ -20,8 +20,8 @@ export function overviewPage(countOf: (service: RecordingService) => number, sel
   const services = RECORDING_SERVICES.map(
     (service) => html`<dt><a href="/${service}">${TITLES[service]}</a></dt><dd>${countOf(service)}</dd>`,
   )
-  const sellersAt = (path: string) =>
-    [...sellers].map(([uid, email]) => html`<a href="${path}/${encodeURIComponent(uid)}">${email}</a>`)
+  const sellersAt = (path: string, lead = '') =>
+    [...sellers].map(([uid, email]) => html`<a href="${path}/${encodeURIComponent(uid)}">${lead}${email}</a>`)
   return renderPage(
     BRAND,
     'Overview',
@@ -34,7 +34,7 @@ export function overviewPage(countOf: (service: RecordingService) => number, sel
       <section>
         <h1>The seller’s computer</h1>
         <p class="hint">It runs the browser extension that sale detection needs.</p>
-        ${sellersAt('/computer')}
+        ${sellersAt('/computer', 'The computer of ')}
       </section>`,
   )
 }
