@@ -1,8 +1,10 @@
 import type { Backend } from '../Backend'
 import type { OpenItem } from '../items/itemDocuments'
+import { randomId } from '../randomId'
 import type { SiteListing } from '../sites/frame/SiteListings'
 import type { SiteName } from '../sites/frame/SiteName'
 import { SITES } from '../sites/sites'
+import { transitionListing } from './transitionListing'
 
 const REFUSAL_TEXTS = {
   expiredSession: (name: string) => `You are logged out of ${name} on your computer.`,
@@ -20,23 +22,21 @@ function refusalOf({ siteAccounts }: Backend, { site, seller }: SiteListing): st
 }
 
 /** What the browser extension does with the session on the seller's computer. */
-export function delistByComputer(backend: Backend, { item, updateListing }: OpenItem, site: SiteName) {
+export function delistByComputer(backend: Backend, document: OpenItem, site: SiteName): void {
   const { siteListings } = backend
-  const fail = (message: string) =>
-    updateListing(site, {
-      delistingAttemptMessages: [{ type: 'error', message, origin: 'extension', timestamp: Date.now() }],
-    })
+  const seen = document.item.listings?.[site] ?? {}
+  const listedID = String(seen.listedID ?? '')
+  const onSite = siteListings.find(site, listedID) ?? siteListings.withSlug(site, listedID)
+  const message = onSite ? refusalOf(backend, onSite) : `This listing was not found on ${SITES[site].name}.`
+  if (onSite && onSite.status !== 'sold' && !message) siteListings.update(onSite, { status: 'delisted' })
 
-  const listedID = String(item.listings?.[site]?.listedID ?? '')
-  const listing = siteListings.find(site, listedID) ?? siteListings.withSlug(site, listedID)
-  const refusal = listing ? refusalOf(backend, listing) : `This listing was not found on ${SITES[site].name}.`
-  if (refusal) return fail(refusal)
-
-  if (listing && listing.status !== 'sold') siteListings.update(listing, { status: 'delisted' })
-  updateListing(site, {
-    status: { delisted: true },
-    listedID: null,
-    delistingAttemptMessages: [],
-    'lastStatusDate.delisted': Date.now(),
-  })
+  const attemptID = randomId()
+  transitionListing(
+    document,
+    site,
+    { type: 'claimToDelist', attemptID, seen },
+    message
+      ? { type: 'refused', attemptID, action: 'delist', message }
+      : { type: 'delisted', attemptID, listedID },
+  )
 }

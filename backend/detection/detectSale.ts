@@ -1,9 +1,8 @@
 import { getValidTime } from '#/model/getValidDate'
 import type { StoredItem } from '#/model/item/Item'
 import type { SaleRecord } from '#/model/item/SaleRecord'
-import { getNewSaleQuantity } from '#/model/selectors/afterSale'
+import { stockAfterSale } from '#/model/listing/stockAfterSale'
 import { itemCost } from '#/model/selectors/fields'
-import { itemQuantity, parseQuantity } from '#/model/selectors/quantities'
 import { listingSales } from '#/model/selectors/sales'
 import { itemStatusListed } from '#/model/selectors/statuses'
 import type { Backend } from '../Backend'
@@ -17,6 +16,7 @@ import { isWebAppMarketplace } from '../webApp/connectMarketplace'
 import { changeSetup, type Purchase, setupOf } from './DetectionSetup'
 import { delistByComputer } from './delistByComputer'
 import { SaleEvents } from './SaleEvents'
+import { transitionListing } from './transitionListing'
 
 /** Records a purchase on the seller's item, if it is one of theirs. Call it within a transaction. */
 export function detectSale(backend: Backend, seller: Seller, { bought, date }: Purchase): void {
@@ -60,28 +60,21 @@ function recordSale({ item, updateListing }: OpenItem, bought: SiteListing, even
   updateListing(bought.site, {
     sales: [...listingSales(listing), sale],
     dateSold: event.date_sold,
-    // The site knows best: while it offers further units, the listing can still be bought and must be delisted.
-    ...(bought.status === 'sold' && { status: { sold: true }, 'lastStatusDate.sold': event.date_sold }),
   })
 }
 
 /** Gives the stock that is left. */
-function takeUnit({ item, update, updateListing }: OpenItem, bought: SiteListing): number {
-  const currentQuantity = Math.max(itemQuantity(item), 1)
-  update({ 'generalDetails.quantity': String(currentQuantity - 1), dateLastModified: Date.now() })
+function takeUnit(document: OpenItem, { site, status }: SiteListing): number {
+  const { stock, listings } = stockAfterSale(document.item, { saleMarketplace: site, saleQuantity: 1 })
+  document.update({ 'generalDetails.quantity': String(stock), dateLastModified: Date.now() })
 
-  for (const [marketplace, listing] of Object.entries(item.listings ?? {})) {
-    if (!listing) continue
-    const quantity = getNewSaleQuantity({
-      marketplace,
-      listingQuantity: Number(parseQuantity(listing.overrides?.quantity)),
-      currentQuantity,
-      saleMarketplace: bought.site,
-      saleQuantity: 1,
-    })
-    updateListing(marketplace, { 'overrides.quantity': String(quantity) })
+  for (const { marketplace, listing, quantity } of listings) {
+    document.updateListing(marketplace, { 'overrides.quantity': String(quantity) })
+    // The site knows best: while it offers further units, the listing can still be bought and must be delisted.
+    if (marketplace === site && status === 'sold')
+      transitionListing(document, site, { type: 'sold', seen: listing })
   }
-  return currentQuantity - 1
+  return stock
 }
 
 /** What needs a session stays listed while the computer is off. */

@@ -1,11 +1,16 @@
 // Two devices work on one item, and chance decides whose request or answer comes next, or is lost.
 // `TRALIX_SEEDS=100-200` tries other seeds.
+
 import { noop, range, sumBy } from 'es-toolkit'
 import type { ItemAPI } from '#/item/ItemAPI'
 import type { Item } from '#/model/item/Item'
 import type { Listing } from '#/model/item/Listing'
+import type { SaleRecord } from '#/model/item/SaleRecord'
+import { isSold } from '#/model/listing/listingState'
 import { itemAllSales } from '#/model/selectors/sales'
+import { updateUserSettings } from '#/screens/SaleDetection/store/userSettings'
 import { seededChance } from '../../backend/demo/seededChance'
+import { controls } from '../support/controls'
 import { connectedShop, type Shop, SITES, type Site } from './support/connectedShop'
 import { steppedDevices } from './support/steppedDevices'
 
@@ -28,12 +33,16 @@ let shop: Shop
 
 beforeAll(async () => {
   shop = await connectedShop()
+  const saleDetection = Object.fromEntries(SITES.map((site) => [site, { enabled: true }]))
+  await updateUserSettings(shop.bench.dependencies.apiClient, { saleDetection })
 })
 
 async function createWorld(seed: number) {
   const chance = seededChance(seed)
   const units = 1 + chance.below(3)
   const { itemID, live } = await shop.addDress(units)
+  const isComputerOn = chance.happens(0.7)
+  await controls.switchComputer(shop.bench.seller, isComputerOn)
   const network = steppedDevices(shop.bench.dependencies)
   const look = () => shop.bench.api.getItem(itemID)
   const stored = await look()
@@ -47,14 +56,15 @@ async function createWorld(seed: number) {
     network,
     devices,
     units,
+    isComputerOn,
     look,
     readLive: live,
     stored,
     live: await live(),
     tasks: [] as Task[],
-    /** Each sale is known by its price. */
     lastPrice: 0,
     storedSales: new Set<unknown>(),
+    missedSales: [] as Site[],
     soldAt: new Set<Site>(),
     /** The seller acted against a warning or an attempt: what goes up until these tasks end is her own risk. */
     risks: [] as { site: Site; tasks: Task[] }[],
@@ -65,6 +75,9 @@ async function createWorld(seed: number) {
 }
 
 const isUnderWay = ({ status }: Listing) => status.listing || status.delisting
+/** A sale by hand is known by its price. */
+const nameOf = ({ event_id, price_sold }: SaleRecord) => event_id ?? price_sold
+
 const isSoldOut = (item: Item) => item.generalDetails.quantity === '0'
 
 const warnsOf = ({ listingAttemptMessages = [] }: Listing, id?: string) =>
@@ -126,16 +139,43 @@ async function recordSale(world: World, device: Device, place: Site | 'in-person
   else if (shouldRelistCheck) await list(world, device, after, 'mercari')
 }
 
+/** The back end has recorded it and, with the computer on, delisted. The seller adds the details. */
+async function completeDetectedSale(world: World, { api, seen: item }: Device, place: Site) {
+  const saleToEdit = item.listings[place].sales?.at(-1)
+  if (saleToEdit?.source !== 'saleEvent') return void world.missedSales.push(place)
+
+  const markAsSold = {
+    marketplaceID: place,
+    saleRecord: { marketplace: place, price_sold: 0, marketplace_fees: 1 },
+    quantitySold: 1,
+    currentQuantity: Number(item.generalDetails.quantity),
+    newListingsQuantity: [],
+  }
+  const press = (): Promise<Item> =>
+    api
+      .markAsSold({
+        item,
+        marketplaceID: place,
+        formValues: { markAsSold },
+        saleToEdit,
+        formType: 'sale_detection',
+      })
+      .catch(press)
+  const after = await press()
+  if (isSoldOut(after) && !world.isComputerOn)
+    await api.delistAll({ item: after, marketplaces: shop.connections })[1]
+}
+
 interface Deed {
   weight: number
-  /** By what the device shows. */
-  isOffered(listing: Listing, item: Item, live: string[]): unknown
+  /** By what the device shows. A buyer goes by the marketplace. */
+  isOffered(listing: Listing, item: Item, live: string[], world: World, site: Site): unknown
   /** What happens at the marketplace first. */
-  onSite?(site: Site, listing: Listing): Promise<unknown>
+  onSite?(world: World, device: Device, site: Site): Promise<unknown>
   run(world: World, device: Device, site: Site): Promise<unknown>
 }
 
-/** What can be begun at any step. A sale that the back end detects would be one more. */
+/** What can be begun at any step. */
 const DEEDS: Record<string, Deed> = {
   lists: {
     weight: 6,
@@ -160,8 +200,20 @@ const DEEDS: Record<string, Deed> = {
     weight: 4,
     isOffered: ({ status, listedID }, item, live) =>
       status.listed && live.includes(listedID ?? '') && !isSoldOut(item),
-    onSite: (site, { listedID }) => shop.accountAt(site).setStatus(listedID ?? '', 'sold'),
+    onSite: (_, { seen }, site) => shop.accountAt(site).setStatus(seen.listings[site].listedID ?? '', 'sold'),
     run: recordSale,
+  },
+  'has a buyer': {
+    weight: 4,
+    isOffered(_listing, _item, live, { stored, isComputerOn }, site) {
+      const listing = stored.listings[site]
+      return (isComputerOn || site === 'ebay') && live.includes(listing.listedID ?? '') && !isSold(listing)
+    },
+    async onSite(world, device, site) {
+      await shop.accountAt(site).buy(world.stored.listings[site].listedID ?? '')
+      device.seen = await world.look()
+    },
+    run: completeDetectedSale,
   },
   'sells in person during work': {
     weight: 1,
@@ -187,12 +239,14 @@ async function beginDeed(world: World): Promise<string | undefined> {
   const offers = SITES.flatMap((site) =>
     Object.entries(DEEDS)
       .filter(([name]) => name === 'lists' || !isCalm(world))
-      .filter(([, { isOffered }]) => isOffered(device.seen.listings[site], device.seen, world.live[site]))
+      .filter(([, { isOffered }]) =>
+        isOffered(device.seen.listings[site], device.seen, world.live[site], world, site),
+      )
       .flatMap(([name, deed]) => range(deed.weight).map(() => ({ site, name, deed }))),
   )
   if (offers.length === 0) return undefined
   const { site, name, deed } = chance.oneOf(offers)
-  await deed.onSite?.(site, device.seen.listings[site])
+  await deed.onSite?.(world, device, site)
   begin(world, device, deed.run(world, device, site))
   return `${device.name} ${name} on ${site}${isFresh ? '' : ', by an older sight of the item'}`
 }
@@ -227,7 +281,7 @@ async function takeStep(world: World): Promise<string | undefined> {
 async function observe(world: World) {
   await world.network.rest()
   ;[world.stored, world.live] = await Promise.all([shop.bench.stored(world.stored), world.readLive()])
-  for (const { price_sold } of itemAllSales(world.stored)) world.storedSales.add(price_sold)
+  for (const sale of itemAllSales(world.stored)) world.storedSales.add(nameOf(sale))
   for (const site of SITES) if (world.stored.listings[site].status.sold) world.soldAt.add(site)
   for (const { site } of world.risks) for (const id of world.live[site]) world.ownRisk.add(id)
   world.risks = world.risks.filter(({ tasks }) => tasks.some(({ hasEnded }) => !hasEnded))
@@ -247,8 +301,9 @@ type Rules = Record<string, (world: World) => unknown[]>
 const AFTER_EVERY_STEP: Rules = {
   'every sale is there, once': ({ stored, storedSales }) =>
     [...storedSales].filter(
-      (price) => itemAllSales(stored).filter(({ price_sold }) => price_sold === price).length !== 1,
+      (name) => itemAllSales(stored).filter((sale) => nameOf(sale) === name).length !== 1,
     ),
+  'every purchase is detected': ({ missedSales }) => missedSales,
   'what has sold stays sold': ({ stored, soldAt }) =>
     [...soldAt].filter((site) => !stored.listings[site].status.sold),
   'the stock is what the sales have left': ({ stored, units }) => {
@@ -276,7 +331,7 @@ test.each(range(FIRST_SEED, LAST_SEED + 1))(
   'the item says what is true, seed %i',
   async (seed) => {
     const world = await createWorld(seed)
-    const steps = [`${world.units} in stock`]
+    const steps = [`${world.units} in stock, the computer is ${world.isComputerOn ? 'on' : 'off'}`]
 
     function hold(rules: Rules) {
       for (const [rule, breachesOf] of Object.entries(rules)) {

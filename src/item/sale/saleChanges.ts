@@ -8,14 +8,10 @@ import type { StoredListing } from '#/model/item/Listing'
 import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
 import type { SaleRecord } from '#/model/item/SaleRecord'
 import { isOnSale, isSold } from '#/model/listing/listingState'
+import { stockAfterSale } from '#/model/listing/stockAfterSale'
 import { transition } from '#/model/listing/transition'
-import {
-  isTralixSupportedMarketplace,
-  MARKETPLACES,
-  type Marketplace,
-} from '#/model/marketplaces/marketplaces'
-import { getNewListingStatus, getNewSaleQuantity } from '#/model/selectors/afterSale'
-import { parseQuantity } from '#/model/selectors/quantities'
+import { isTralixSupportedMarketplace } from '#/model/marketplaces/marketplaces'
+import { getNewListingStatus } from '#/model/selectors/afterSale'
 import { listingSales } from '#/model/selectors/sales'
 import type { FieldChange } from '../document/fieldChanges'
 import { listingChanges } from '../listing/transitionListing'
@@ -129,27 +125,21 @@ function stockChanges(
   stored: StoredItem,
   { item, marketplaceID: saleMarketplace, form }: SaleEntry,
 ): FieldChange[] {
-  const saleQuantity = toNumber(form.quantitySold, 0)
-  const lessSold = (stock: number) => String(Math.max(0, stock - saleQuantity))
-  // What sells was there, whatever the stock says.
-  const currentQuantity = Math.max(toNumber(stored.generalDetails?.quantity, 1), 1)
+  const { stock, listings } = stockAfterSale(stored, {
+    saleMarketplace,
+    saleQuantity: toNumber(form.quantitySold, 0),
+    shouldRelist: form.shouldRelistCheck,
+  })
 
-  function ofListing(marketplace: Marketplace): FieldChange[] {
-    const listing = stored.listings?.[marketplace] ?? {}
-    const quantityPath = ['listings', marketplace, 'overrides', 'quantity']
-    const listingQuantity = Number(parseQuantity(listing.overrides?.quantity))
-    if (!isOnSale(listing)) return [[quantityPath, lessSold(listingQuantity)]]
-    if (form.manageMQCheck === false) return []
-
-    const atSale = { marketplace, saleMarketplace, saleQuantity, listingQuantity, currentQuantity }
-    const quantity = getNewSaleQuantity({ ...atSale, shouldRelist: form.shouldRelistCheck })
-    const changes: FieldChange[] = [[quantityPath, String(quantity)]]
-    if (getNewListingStatus({ ...atSale, quantity }) !== 'sold') return changes
+  const ofListings = listings.flatMap(({ marketplace, listing, quantity }): FieldChange[] => {
+    if (isOnSale(listing) && form.manageMQCheck === false) return []
+    const changes: FieldChange[] = [[['listings', marketplace, 'overrides', 'quantity'], String(quantity)]]
+    if (getNewListingStatus({ marketplace, saleMarketplace, quantity }) !== 'sold') return changes
 
     const event = { type: 'sold', seen: item.listings[marketplace] } as const
     const { change } = transition({ listing, event, marketplaceID: marketplace, now: Date.now() })
     return [...changes, ...listingChanges(marketplace, change)]
-  }
+  })
 
-  return [[['generalDetails', 'quantity'], lessSold(currentQuantity)], ...MARKETPLACES.flatMap(ofListing)]
+  return [[['generalDetails', 'quantity'], String(stock)], ...ofListings]
 }

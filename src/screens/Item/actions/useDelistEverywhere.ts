@@ -11,19 +11,14 @@ import { isActionRunning, whileRunning } from '#/item/listing/runningActions'
 import { useItemAPI } from '#/item/useItemAPI'
 import { connectionState } from '#/marketplaces/connections/store/connectionState'
 import type { Item } from '#/model/item/Item'
-import type { Listing } from '#/model/item/Listing'
 import { MARKETPLACES, type Marketplace } from '#/model/marketplaces/marketplaces'
 import { withMarketplaceName } from './actionPopups'
 import { useNoticeExpiredConnection } from './useNoticeExpiredConnection'
 
 export const NOTHING_LIVE = 'There is no listing left to delist.'
 
-/** Why a listing may still be on sale, also one that the operation passed over. */
-function problemOf(listing: Listing | undefined, progress: DelistProgress) {
-  if (listing?.status?.listed && !listing.listedID) return errorMessagesDict.delist.noItemId
-  if (progress.status === 'error') return delistErrorText(progress) ?? errorMessagesDict.delist.error
-  return undefined
-}
+const problemOf = (progress: DelistProgress) =>
+  progress.status === 'error' && (delistErrorText(progress) ?? errorMessagesDict.delist.error)
 
 interface Options extends Pick<DelistAllArgs, 'source' | 'feature'> {
   /** What to say of a listing on which another action is running. */
@@ -51,7 +46,7 @@ export function useDelistEverywhere() {
     const problems = MARKETPLACES.flatMap((id) => {
       const { error } = state[id]
       if (Array.isArray(error)) noticeExpiredConnection.current(id, error)
-      const problem = (busy.includes(id) && whenBusy) || problemOf(item.listings[id], state[id])
+      const problem = (busy.includes(id) && whenBusy) || problemOf(state[id])
       return problem ? [withMarketplaceName(id, problem)] : []
     })
     return { problems, hasDelisted: MARKETPLACES.some((id) => state[id].status === 'success') }

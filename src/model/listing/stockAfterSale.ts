@@ -1,0 +1,29 @@
+import type { StoredItem } from '../item/Item'
+import { MARKETPLACES, type Marketplace } from '../marketplaces/marketplaces'
+import { getNewSaleQuantity } from '../selectors/afterSale'
+import { itemQuantity, parseQuantity } from '../selectors/quantities'
+import { isOnSale } from './listingState'
+
+interface Sale {
+  saleMarketplace: string
+  saleQuantity: number
+  shouldRelist?: boolean
+}
+
+/** The units that a sale leaves of an item as it is stored, and on each of its listings. */
+export function stockAfterSale(stored: StoredItem, sale: Sale) {
+  const lessSold = (units: number) => Math.max(0, units - sale.saleQuantity)
+  // What sells was there, whatever the stock says.
+  const currentQuantity = Math.max(itemQuantity(stored), 1)
+
+  function ofListing(marketplace: Marketplace) {
+    const listing = stored.listings?.[marketplace] ?? {}
+    const listingQuantity = Number(parseQuantity(listing.overrides?.quantity))
+    const quantity = isOnSale(listing)
+      ? getNewSaleQuantity({ ...sale, marketplace, listingQuantity, currentQuantity })
+      : lessSold(listingQuantity)
+    return { marketplace, listing, quantity }
+  }
+
+  return { stock: lessSold(currentQuantity), listings: MARKETPLACES.map(ofListing) }
+}
