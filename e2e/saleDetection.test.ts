@@ -86,7 +86,7 @@ test('a purchase on eBay is detected, and its details complete the sale', async 
 
   await button(page, 'Add Sale Details').click()
   await expect(button(page, 'Save Sale Details')).toBeVisible()
-  await page.goBack()
+  await goBack(page)
   await button(page, 'Add Sale Details').click()
   await fillField(page, 'Marketplace Fees', '8.5')
   await button(page, 'Save Sale Details').click()
