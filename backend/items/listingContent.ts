@@ -90,7 +90,8 @@ export function listingContent(
         brand,
         // A marketplace that asks for no condition gets none.
         condition:
-          (fields.condition || listing?.overrides?.condition) && optionName(fields, 'condition', condition),
+          (fields.condition || listing?.overrides?.condition) &&
+          optionName(fields, 'condition', site.conditionFor?.(condition ?? '') ?? condition),
         primaryColor: colorName(primaryColor),
         secondaryColor: colorName(secondaryColor),
         sku,

@@ -59,6 +59,8 @@ export interface ApiSite extends Site {
   connectionDocument(account: SiteAccount, consent: Consent): object
   /** Where it knows its colours by identifiers. */
   colors?: readonly { value: string; label: string }[]
+  /** Where listings keep no copy of the general condition: its own name for that. */
+  conditionFor?(condition: string): string
   /** What a listing offers of its own: terms to show, and a price where it is kept with the format of the sale. */
   termsOf(listings: StoredListings): { terms?: object; price?: unknown }
 }
