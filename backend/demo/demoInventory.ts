@@ -65,7 +65,7 @@ export const DEMO_INVENTORY: Record<string, DemoRow> = {
     category: 'Electronics > Cameras > Film Cameras', traits: { Focus: 'Manual' },
     description: 'Tested with film: the shutter fires at every speed and the lens is clear. New light seals.',
     look: ['t_preowned', 't_Silver'], money: [189, 60], ounces: 28, daysOld: 16,
-    tags: ['film', 'rangefinder'], labels: ['vintage'], listedOn: ['ebay', 'etsy'],
+    tags: ['film', 'rangefinder'], labels: ['vintage'], listedOn: ['ebay', 'etsy', 'shopify'],
   },
   sweater: {
     title: 'Cream Cable Knit Wool Sweater', sku: 'SWT-0154', brand: 'Fernhurst',

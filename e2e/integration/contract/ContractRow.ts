@@ -1,8 +1,8 @@
 import type { MarketplaceSite } from '#/core/settings/marketplaceOrigins'
-import type { ListResult } from '#/marketplaces/handler/MarketplaceHandler'
 import type { MarketplaceHandlerContext } from '#/marketplaces/handler/MarketplaceHandlerContext'
 import type { Listing } from '#/model/item/Listing'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
+import type { SiteListing } from '../../../backend/sites/frame/SiteListings'
 import type { SiteAccountClient } from '../../support/siteAccount'
 
 /** What the tests must know of a marketplace that is listed on with the seller's own session. */
@@ -21,7 +21,7 @@ export interface ContractRow<Site extends Marketplace = Marketplace> {
   rateLimitMessage?: string
   noIdentifierMessage?: string
   /** Where the listing's address is not the page that buyers see. */
-  pageOf?(listed: ListResult): string
+  pageOf?(onSite: SiteListing): string
   /** What the handler needs beside the session, such as the address of a store. */
   context?(account: SiteAccountClient): Partial<MarketplaceHandlerContext>
 }

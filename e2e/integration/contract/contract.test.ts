@@ -24,7 +24,8 @@ describe.each(CONTRACT_SITES)('%s', (marketplace) => {
     const dress = item({}, 5)
 
     const listed = await list(dress)
-    const page = row.pageOf?.(listed) ?? listed.listingURL
+    const [onSite] = await liveListings()
+    const page = (onSite && row.pageOf?.(onSite)) ?? listed.listingURL
     const { text } = await openPage(page)
     for (const shown of row.shows) expect(text).toContain(shown)
     await expectPhotosOn(page, dress.generalDetails.images)

@@ -1,9 +1,11 @@
 import { mercariRow } from './mercariRow'
 import { poshmarkRow } from './poshmarkRow'
+import { shopifyRow } from './shopifyRow'
 
 export const contractRows = {
   mercari: mercariRow,
   poshmark: poshmarkRow,
+  shopify: shopifyRow,
 }
 
 export type ContractSite = keyof typeof contractRows

@@ -5,6 +5,8 @@ import { EbayForm } from './ebay/EbayForm'
 import { EtsyForm } from './etsy/EtsyForm'
 import { MercariForm } from './mercari/MercariForm'
 import { PoshmarkForm } from './poshmark/PoshmarkForm'
+import { ShopifyForm } from './shopify/ShopifyForm'
+import { WhatnotForm } from './whatnot/WhatnotForm'
 
 /**
  * Each marketplace's own sections, which the item editor draws between the photos and the facts of the
@@ -15,6 +17,8 @@ export const marketplaceForms: Partial<Record<Marketplace, ComponentType>> = {
   etsy: EtsyForm,
   mercari: MercariForm,
   poshmark: PoshmarkForm,
+  shopify: ShopifyForm,
+  whatnot: WhatnotForm,
 }
 
 export const hasMarketplaceForm = (marketplaceID: string): marketplaceID is Marketplace =>

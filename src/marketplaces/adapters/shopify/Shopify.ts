@@ -1,13 +1,34 @@
+import type { UserSettings } from '#/core/session/UserData'
 import { notImplemented } from '#/marketplaces/handler/absentOperations'
 import { defineCookieHandler } from '#/marketplaces/handler/defineCookieHandler'
-import { shopifySession, shopifyUrls } from './shopifySession'
+import type { GetUserArgs } from '#/marketplaces/handler/MarketplaceHandler'
+import type { MarketplaceHandlerContext } from '#/marketplaces/handler/MarketplaceHandlerContext'
+import { delist } from './delist'
+import { fetchAccount } from './fetchAccount'
+import { getMarkAsListedData } from './getMarkAsListedData'
+import { list } from './list'
+import { type ShopifyExtras, shopifySession, shopifyUrls } from './shopifySession'
 
-export const Shopify = defineCookieHandler({
+export const Shopify = defineCookieHandler<ShopifyExtras>({
   ...shopifySession,
-  isBuilt: false,
+  isBuilt: true,
   urlsFor: ({ settings }) => shopifyUrls(settings?.shopify?.adminStoreUrl),
-  operations: () => ({
-    hasCapability: notImplemented('hasCapability'),
-    getMarkAsListedData: notImplemented('Shopify getMarkAsListedData'),
-  }),
+  operations(context) {
+    const getUser = (session: GetUserArgs) => fetchAccount(context, session)
+    return {
+      getUser,
+      connect: getUser,
+      disconnect: () => forgetStore(context),
+      list: (args) => list(context, args),
+      delist,
+      hasCapability: notImplemented('hasCapability'),
+      getMarkAsListedData: (args) => getMarkAsListedData(context, args),
+    }
+  },
 })
+
+async function forgetStore(context: MarketplaceHandlerContext) {
+  const path = `users/${context.userId}/meta/settings`
+  const settings = await context.getFirebaseDoc<UserSettings>(path)
+  if (settings?.shopify?.adminStoreUrl) await context.updateFirebaseDoc(path, { shopify: null })
+}

@@ -2,6 +2,14 @@ import { extractCookies } from '#/core/cookies/cookieText'
 import type { CookieSession, CookieUrls } from '#/marketplaces/handler/MarketplaceHandler'
 import { hostPattern } from '#/marketplaces/shared/hostPatterns'
 
+export type ShopifyExtras = {
+  shopId: string
+  /** The store's admin address as it was when the seller connected. */
+  adminURL: string
+  /** Of the moment of connecting. Each operation fetches its own. */
+  token: string
+}
+
 const ADMIN_COOKIES = ['_secure_admin_session_id_csrf', '_secure_admin_session_id']
 const STOREFRONT_COOKIES = ['_shopify_y', '_shopify_s']
 const WANTED_COOKIES = /^((?!identity).)*$/

@@ -15,12 +15,14 @@ export const SHOPIFY = {
     admin: marketplaceOrigins['shopify-admin'],
     shops: marketplaceOrigins['shopify-shops'],
   }),
+  productGlobalId: (number: string) => `gid://shopify/Product/${number}`,
   /** The number in a global identifier such as "gid://shopify/Product/12". */
   extractItemId: (globalId: string) => /\/([^/]*)$/.exec(globalId)?.[1] ?? '',
   connectionPath: (uid: string) => `/users/${uid}/meta/shopify`,
   tagsLimit: 40,
   imageLimit: 16,
   baseUrl: marketplaceOrigins.shopify,
+  loginUrl: `${marketplaceOrigins['shopify-admin']}/login`,
   dateFieldId: DATE_FIELDS.created,
   defaultListingStatus: 'ACTIVE',
 } as const

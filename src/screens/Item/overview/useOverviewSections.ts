@@ -1,4 +1,3 @@
-import { partition } from 'es-toolkit'
 import { hasMarketplaceForm } from '#/forms/marketplaces/marketplaceForms'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { useCountrySupportedMarketplaces } from '#/marketplaces/connections/availability'
@@ -11,9 +10,12 @@ export function useOverviewSections() {
   const connections = useConnectionsSelectors()
   const { listing } = useItemSelectors()
 
-  const [granted, notConnected] = partition(
-    offered,
+  const granted = offered.filter(
     (id) => connections.grantedMarketplaces()[id] === true || connections.isConnected(id),
+  )
+  // Neither Shopify's card nor its form can connect, so its tile is also the way back after a session has ended.
+  const notConnected = offered.filter((id) =>
+    id === 'shopify' ? !connections.isConnected(id) : !granted.includes(id),
   )
   const notSupported = LISTABLE_MARKETPLACES.filter(
     (id) => !offered.includes(id) && listing(id)?.status?.listed,
