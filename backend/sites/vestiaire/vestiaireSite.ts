@@ -1,4 +1,10 @@
+import { brandByNumber } from '../../catalogue/brands'
 import type { SessionSite } from '../frame/Site'
+import { extractionEndpoints } from './extractionEndpoints'
+import { productPages } from './productPages'
+import { vestiaireCalls } from './vestiaireCalls'
+import { demoColor, vestiaireSize } from './vestiaireFields'
+import { vestiaireTree } from './vestiaireTree'
 
 export const vestiaireSite: SessionSite = {
   name: 'Vestiaire Collective',
@@ -9,12 +15,21 @@ export const vestiaireSite: SessionSite = {
     cookies: ['EZBO_SESSION_vdclive', 'vc_uid', 'vc_sunco', 'vc_botmind'],
     credentials: { 'vestiaire-api': { header: '__session' } },
   },
-  calls: null,
-  catalogue: null,
+  switches: {
+    review: { label: 'Hold new listings in review' },
+    noAddresses: { label: 'No shipping addresses' },
+  },
+  pages: productPages,
+  calls: vestiaireCalls,
+  endpoints: [extractionEndpoints],
+  // The web API knows no fields by category: they stand on a draft's submit page.
+  catalogue: { tree: vestiaireTree, fields: () => ({}), mapSize: vestiaireSize, brandValue: brandByNumber },
   demo: {
-    // It takes a brand that its catalogue does not know.
-    complete({ vestiaire }, { brand }) {
-      vestiaire.overrides.brand = brand
+    answers: ({ look: [, color] }) => [demoColor(color)],
+    complete({ vestiaire: { overrides, marketplaceSpecifics } }, _row, closeUps) {
+      if (closeUps.length === 0) return
+      overrides.images = [...(overrides.images ?? []), ...closeUps]
+      marketplaceSpecifics.extraInfo = { myPhotosMeetRequirements: true }
     },
   },
 }

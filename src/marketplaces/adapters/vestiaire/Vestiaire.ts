@@ -1,9 +1,22 @@
-import { notImplemented } from '#/marketplaces/handler/absentOperations'
 import { defineCookieHandler } from '#/marketplaces/handler/defineCookieHandler'
+import { delist } from './delist'
+import { fetchAccount, type VestiaireExtras } from './fetchAccount'
+import { getEligibleItemsToOffer } from './getEligibleItemsToOffer'
+import { getCategorySpecifics } from './itemProperties'
+import { list } from './list'
+import { sendOffers } from './sendOffers'
 import { vestiaireSession } from './vestiaireSession'
 
-export const Vestiaire = defineCookieHandler({
+export const Vestiaire = defineCookieHandler<VestiaireExtras>({
   ...vestiaireSession,
-  isBuilt: false,
-  operations: () => ({ getCategorySpecifics: notImplemented('Vestiaire getCategorySpecifics') }),
+  isBuilt: true,
+  operations: (context) => ({
+    getUser: fetchAccount,
+    connect: fetchAccount,
+    getCategorySpecifics: (args) => getCategorySpecifics(context, args),
+    list: (args) => list(context, args),
+    delist: (args) => delist(context, args),
+    getEligibleItemsToOffer: (args) => getEligibleItemsToOffer(context, args),
+    sendOffers,
+  }),
 })
