@@ -29,6 +29,7 @@ const EXCEPTIONS = {
   ebay: ['^src/item/useUserService\\.ts$'],
   // The page of all fields fills Mercari's with samples.
   mercari: ['^src/app/kit/fields/sampleFields\\.ts$'],
+  vestiaire: ['^src/screens/(Popups/MoreActions|Item/marketplace/ListingInformation)\\.tsx$'],
 }
 
 const forbidden = [

@@ -84,9 +84,6 @@ test('Whatnot’s beta is accepted once, and what cannot be connected says so', 
   await start(page)
   await expectCards(page, 'ebay etsy poshmark mercari grailed depop facebook shopify vestiaire whatnot')
 
-  await pressConnect(page, 'vestiaire')
-  await expect(connectionCard(page, 'vestiaire').getByRole('alert')).toContainText('cannot be connected')
-
   await pressConnect(page, 'whatnot')
   await expect(notice).toContainText('Whatnot is now available to use on Tralix!')
   await expectAccessible(page)

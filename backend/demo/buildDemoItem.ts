@@ -11,7 +11,12 @@ import { type DemoRow, daysAgo } from './demoInventory'
 import { fileInCatalogue } from './fileInCatalogue'
 
 /** The item as the editor would have saved it, ready to be listed. */
-export function buildDemoItem(row: DemoRow, ids: { itemID: string; userID: string }, photo: ItemImage): Item {
+export function buildDemoItem(
+  row: DemoRow,
+  ids: { itemID: string; userID: string },
+  photo: ItemImage,
+  closeUps: ItemImage[],
+): Item {
   const item: Item = {
     ...getInitFormValues(),
     ...ids,
@@ -29,7 +34,7 @@ export function buildDemoItem(row: DemoRow, ids: { itemID: string; userID: strin
   for (const { overrides } of Object.values(item.listings)) overrides.images = [photo]
   for (const site of SITE_NAMES) {
     fileInCatalogue(site, item.listings, row)
-    SITES[site].demo?.complete?.(item.listings, row)
+    SITES[site].demo?.complete?.(item.listings, row, closeUps)
   }
   return item
 }

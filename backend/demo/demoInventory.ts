@@ -19,6 +19,8 @@ export interface DemoRow {
   /** A leaf of the app's own catalogue. */
   category: string
   size?: string
+  /** Further photos by their files' names, for a marketplace that asks for more than one. */
+  closeUps?: string[]
   /** The answers to what a marketplace requires in that category, by the names in the catalogue. */
   traits?: Record<string, string>
   look: [ConditionId, keyof typeof colorsMap]
@@ -94,7 +96,7 @@ export const DEMO_INVENTORY: Record<string, DemoRow> = {
     category: 'Women > Dresses > Midi Dresses', size: '6',
     description: 'Light cotton midi with a fitted waist and adjustable straps. Tags attached.',
     look: ['t_newWithTagsBox', 't_Green'], money: [38, 9], ounces: 9, daysOld: 1,
-    tags: ['summer', 'midi'], labels: ['springDrop'],
+    tags: ['summer', 'midi'], labels: ['springDrop'], closeUps: ['dressBodice', 'dressSkirt'],
   },
   vase: {
     title: 'Stoneware Bud Vase with Blue Band', sku: 'HOM-0063', brand: '',

@@ -1,4 +1,4 @@
-import { mapValues, pick } from 'es-toolkit'
+import { mapValues, omit, pick } from 'es-toolkit'
 import { boolean, object, string } from 'yup'
 import type { StoredItem } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
@@ -58,7 +58,9 @@ export const copyItem: CallableFunction = (data, seller, backend) => {
   const photos = copyWithoutPhotos ? { images: [] } : {}
 
   const unlisted = (listing: StoredListing = {}): StoredListing => ({
-    ...pick(listing, ['type', 'marketplaceID', 'categorySpecifics', 'marketplaceSpecifics']),
+    ...pick(listing, ['type', 'marketplaceID', 'categorySpecifics']),
+    // A draft at the marketplace becomes one product.
+    marketplaceSpecifics: omit({ draftId: '', ...listing.marketplaceSpecifics }, ['draftId']),
     overrides: { ...listing.overrides, ...photos },
     status: { notListed: true },
   })

@@ -394,6 +394,7 @@ test('a copy is made once and is listed nowhere; the original keeps its status, 
     'generalDetails.sku': 'copied',
     'listings.ebay.status': { listed: true },
     'listings.ebay.listedID': '1',
+    'listings.vestiaire.marketplaceSpecifics': { draftId: '7', currency: '37' },
   })
   await Promise.all([api.copyItem(item, true, 'item_actions'), api.copyItem(item, true, 'item_actions')])
   await controls.addFault(seller, { function: 'copyItem', effect: 'fail', status: 500 })
@@ -401,6 +402,7 @@ test('a copy is made once and is listed nowhere; the original keeps its status, 
 
   const copies = (await itemsWithSku('copied')).filter(({ itemID }) => itemID !== item.itemID)
   expect(copies).toMatchObject([{ generalDetails: { title: COAT.title, images: [] } }])
+  expect(copies[0]?.listings.vestiaire.marketplaceSpecifics).toEqual({ currency: '37' })
   expect([copies[0]?.listings.ebay.status, copies[0]?.listings.ebay.listedID]).toEqual([
     { notListed: true },
     undefined,

@@ -1,4 +1,5 @@
 import type { Item } from '#/model/item/Item'
+import type { ItemImage } from '#/model/item/ItemImage'
 import type { StoredListings } from '#/model/item/Listing'
 import type { Category } from '#/model/taxonomy/category'
 import type { Catalogue } from '../../catalogue/Catalogue'
@@ -17,7 +18,7 @@ export interface SiteDemo {
   /** To the fields that the category requires. */
   answers?(row: DemoRow, category: Category, listings: Item['listings']): FieldValue[]
   /** Writes the rest into its own listing: the shop's terms of shipping, payment and return. */
-  complete?(listings: Item['listings'], row: DemoRow): void
+  complete?(listings: Item['listings'], row: DemoRow, closeUps: ItemImage[]): void
 }
 
 /** All that makes one marketplace's stand-in. What it may lack is null, so that nothing is merely forgotten. */

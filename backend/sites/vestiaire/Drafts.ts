@@ -24,7 +24,13 @@ export class Drafts {
   ) {}
 
   open(subject: Pick<Draft, 'categoryId' | 'brand'>): Draft {
-    const draft: Draft = { ...subject, id: this.listings.newId('vestiaire'), fields: {}, photos: {}, state: 'open' }
+    const draft: Draft = {
+      ...subject,
+      id: this.listings.newId('vestiaire'),
+      fields: {},
+      photos: {},
+      state: 'open',
+    }
     this.listings.create(this.account, draft.id, { sent: draft })
     return draft
   }

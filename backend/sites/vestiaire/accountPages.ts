@@ -51,7 +51,8 @@ const renderChoices = (choices: Choice[] = []) =>
 function renderField({ name, label, isRequired, choices, limit = 1, units }: DraftField) {
   const attributes = html`name="${name}" data-limit="${limit}" ${isRequired ? 'required' : ''}`
   const groups = units?.map(
-    (unit) => html`<optgroup label="${unit.label}" data-id="${unit.id}">${renderChoices(unit.choices)}</optgroup>`,
+    (unit) =>
+      html`<optgroup label="${unit.label}" data-id="${unit.id}">${renderChoices(unit.choices)}</optgroup>`,
   )
   const control =
     groups || choices

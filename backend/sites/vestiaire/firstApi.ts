@@ -93,7 +93,8 @@ function fieldsIn(query: Record<string, string[]>): Draft['fields'] {
 
 async function receiveInvoice({ c, sent, listings, drafts }: Call, draft: Draft) {
   const invoice = !c.var.takeRefusal('refusedPhoto') && (await receivePhoto(listings, sent.preduct_invoice))
-  if (!invoice) return success({ update: { invoice: { error: 1, errorMessage: 'This file cannot be read.' } } })
+  if (!invoice)
+    return success({ update: { invoice: { error: 1, errorMessage: 'This file cannot be read.' } } })
   drafts.change(draft, { invoice })
   return success({ update: { invoice: {} } })
 }

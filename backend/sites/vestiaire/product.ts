@@ -22,10 +22,13 @@ function wordsFor({ name, choices, units }: DraftField, { fields }: Draft): stri
     return size && `${size} (${unit?.label})`
   }
   const values = [fields[name] ?? []].flat()
-  return values.flatMap((value) => (choices ? (labelOf(choices, value) ?? []) : value)).join(', ') || undefined
+  return (
+    values.flatMap((value) => (choices ? (labelOf(choices, value) ?? []) : value)).join(', ') || undefined
+  )
 }
 
-const conditionOf = ({ fields }: Draft) => conditionOptions.find(({ value }) => value === fields.condition)?.label
+const conditionOf = ({ fields }: Draft) =>
+  conditionOptions.find(({ value }) => value === fields.condition)?.label
 
 const currencyOf = ({ fields }: Draft) => currencies.find(({ value }) => value === fields.currency)?.isoCode
 

@@ -27,7 +27,8 @@ function refuse(detail: string, status: ContentfulStatusCode = 400): never {
 /** The seller who calls. Some calls take the locale in their query, others in their headers. */
 function callerOf(c: Call, localeIn: 'query' | 'headers'): SiteAccount {
   if (c.env.host.name !== 'vestiaire-api' || !c.var.session) refuse('Invalid session.', 401)
-  const given = (name: string) => (localeIn === 'query' ? c.req.query(`x-${name}`) : c.req.header(`x-vc-${name}`))
+  const given = (name: string) =>
+    localeIn === 'query' ? c.req.query(`x-${name}`) : c.req.header(`x-vc-${name}`)
   const locale = { currency: LOCALE.currency, language: LOCALE.language, siteid: LOCALE.site }
   if (Object.entries(locale).some(([name, value]) => given(name) !== value)) refuse('Unknown locale.')
   return c.var.session.account
@@ -113,7 +114,11 @@ function offerCalls(listings: SiteListings) {
     })
     .post('/products/:id/negotiations', async (c) => {
       const { username } = callerOf(c, 'query')
-      const { sellerCurrency, buyerId, offerInWholeNumber: offer } = await c.req.json<Record<string, string>>()
+      const {
+        sellerCurrency,
+        buyerId,
+        offerInWholeNumber: offer,
+      } = await c.req.json<Record<string, string>>()
       playValidationError(c)
       const product = listings.find('vestiaire', c.req.param('id'))
       if (product?.seller !== username || product.status !== 'live') refuse('Product not found.', 404)

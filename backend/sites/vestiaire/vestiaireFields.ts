@@ -21,7 +21,8 @@ export interface DraftField {
   units?: (Choice & { choices: Choice[] })[]
 }
 
-const COLORS = `Beige Black Blue Brown Gold Gray Green Multicolour Orange Pink Purple Red Silver White Yellow`.split(' ')
+const COLORS =
+  `Beige Black Blue Brown Gold Gray Green Multicolour Orange Pink Purple Red Silver White Yellow`.split(' ')
 
 const choice = (group: string, label: string): Choice => ({ id: numericId('vestiaire', group, label), label })
 

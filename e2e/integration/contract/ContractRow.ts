@@ -11,6 +11,8 @@ export interface ContractRow<Site extends Marketplace = Marketplace> {
   hosts: MarketplaceSite[]
   /** What the demo dress lacks to be listed. */
   listing: Partial<Listing<Site>>
+  /** Left out: one. */
+  fewestPhotos?: number
   /** The two requests that must leave once, each told as in a refusal: by a text that no request before it holds. */
   requests: { list: string; delist: string }
   /** What the listing's page says of the dress. */

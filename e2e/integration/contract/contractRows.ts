@@ -1,11 +1,13 @@
 import { mercariRow } from './mercariRow'
 import { poshmarkRow } from './poshmarkRow'
 import { shopifyRow } from './shopifyRow'
+import { vestiaireRow } from './vestiaireRow'
 
 export const contractRows = {
   mercari: mercariRow,
   poshmark: poshmarkRow,
   shopify: shopifyRow,
+  vestiaire: vestiaireRow,
 }
 
 export type ContractSite = keyof typeof contractRows

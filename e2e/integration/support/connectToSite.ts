@@ -90,7 +90,7 @@ export async function connectToSite<S extends ContractSite>(site: S, signedIn?: 
   /** The demo dress, ready to be listed. */
   function item(
     { overrides, marketplaceSpecifics, ...rest }: Partial<Listing<S>> = {},
-    photoCount = 1,
+    photoCount = row.fewestPhotos ?? 1,
   ): Item {
     const listing = dress.listings[site]
     const images = Array.from(

@@ -3,22 +3,25 @@ import { lookUp } from '#/model/lookUp'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
 import { EbayForm } from './ebay/EbayForm'
 import { EtsyForm } from './etsy/EtsyForm'
+import type { MarketplaceFormProps } from './MarketplaceFormProps'
 import { MercariForm } from './mercari/MercariForm'
 import { PoshmarkForm } from './poshmark/PoshmarkForm'
 import { ShopifyForm } from './shopify/ShopifyForm'
+import { VestiaireCollectiveForm } from './vestiaire/VestiaireCollectiveForm'
 import { WhatnotForm } from './whatnot/WhatnotForm'
 
 /**
  * Each marketplace's own sections, which the item editor draws between the photos and the facts of the
  * listing. The app offers a marketplace only once it stands here.
  */
-export const marketplaceForms: Partial<Record<Marketplace, ComponentType>> = {
+export const marketplaceForms: Partial<Record<Marketplace, ComponentType<MarketplaceFormProps>>> = {
   ebay: EbayForm,
   etsy: EtsyForm,
   mercari: MercariForm,
   poshmark: PoshmarkForm,
   shopify: ShopifyForm,
   whatnot: WhatnotForm,
+  vestiaire: VestiaireCollectiveForm,
 }
 
 export const hasMarketplaceForm = (marketplaceID: string): marketplaceID is Marketplace =>

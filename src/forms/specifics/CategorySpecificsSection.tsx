@@ -30,7 +30,7 @@ export function CategorySpecificsSection({ useSpecificsFromParent, ...look }: Pr
 
   return (
     <Container gap="x2">
-      <SpecificsReload disabled={!categoryID} />
+      <SpecificsReload disabled={!categoryID || Boolean(look.readonly)} />
       {categoryID ? (
         <CategorySpecificsFields {...look} categoryID={categoryID} />
       ) : (

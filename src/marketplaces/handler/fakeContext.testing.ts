@@ -32,7 +32,7 @@ export function fakeContext({ documents = {}, answer, ...overrides }: World = {}
       POSHMARK_AUTODELIST_OFFERS: false,
     },
     getFirebaseDoc: async <Data>(path: string) => (documents[path] as Data) ?? null,
-    updateFirebaseDoc: jest.fn(),
+    updateFirebaseDoc: jest.fn(async () => undefined),
     deleteFirebaseDoc: jest.fn(),
     openURL: jest.fn(),
     ...overrides,

@@ -3,6 +3,7 @@ import { ShopifyAlert } from '#/components/messages/ShopifyAlert'
 import { GenericAction } from '#/components/Popup/GenericAction'
 import type { ItemActionName, PopupViewProps } from '#/components/Popup/PopupViewProps'
 import { usePopupActions } from '#/components/Popup/popupContexts'
+import { useVestiaireListingMessage } from '#/forms/marketplaces/vestiaire/useVestiaireListingMessage'
 
 const ENTRIES: Record<ItemActionName, { title: string; description: string }> = {
   markAsListed: { title: 'Mark as Listed', description: 'Add a listing you made on the marketplace' },
@@ -30,6 +31,7 @@ export function MoreActions({
   status,
 }: PopupViewProps<'moreActions'>) {
   const { setView } = usePopupActions()
+  const { mayLackPage } = useVestiaireListingMessage({ activeFormID: marketplaceID })
   const offered = Object.keys(actions)
     .filter(isEntry)
     .filter((name) => actions[name])
@@ -47,7 +49,7 @@ export function MoreActions({
         <GenericAction
           key={name}
           {...ENTRIES[name]}
-          actionDisabled={disabledActions?.includes(name)}
+          actionDisabled={disabledActions?.includes(name) || (name === 'viewListing' && mayLackPage)}
           onPress={() => choose(name)}
         />
       ))}

@@ -63,6 +63,7 @@ const SAMPLES = {
     [{ type: 'etsy.policy', name: 'sample.lostPolicy', label: 'Policies (none)', options: [] }, 7],
     [{ type: 'vestiaire.shipping', name: 'sample.address', label: 'Address', options: options('Home', 'Studio') }, 'studio'],
     [{ type: 'vestiaire.shipping', name: 'sample.lostAddress', label: 'Address (none)', options: [] }, 'studio'],
+    [{ type: 'vestiaire.dimension', name: 'sample.height', label: 'Height (in)' }, '12.5'],
   ],
   'From a connected account': [
     [{ type: 'poshmark.discountShipping', name: 'sample.discount', label: 'Discount Shipping' }, 'free'],

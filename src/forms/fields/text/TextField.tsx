@@ -88,4 +88,4 @@ function TextScreen(field: TextFieldProps) {
   )
 }
 
-export const TextField: IsolatedField<TextFieldProps> = { View: TextRow, Screen: TextScreen }
+export const TextField = { View: TextRow, Screen: TextScreen } satisfies IsolatedField<TextFieldProps>

@@ -4,6 +4,8 @@ import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { FormSectionTitle } from '#/forms/frame/FormSection'
+import { MarketplaceSpecificExtraMedia } from '#/forms/marketplaces/MarketplaceSpecificExtraMedia'
+import { lookUp } from '#/model/lookUp'
 import { useMediaAPI } from '../operations/useMediaAPI'
 import { GENERAL_PHOTOS } from '../photoPaths'
 import { useMediaState } from '../store/mediaContexts'
@@ -23,6 +25,7 @@ export function MediaScreen(field: MediaFieldProps) {
   const [isScrollable, setScrollable] = useState(true)
   const isFocused = useIsFocused()
   const limit = photoLimitOf(field)
+  const Extra = field.sectionTitle ? undefined : lookUp(MarketplaceSpecificExtraMedia, marketplaceID)
   useInitializeMediaField(name)
 
   return (
@@ -48,6 +51,7 @@ export function MediaScreen(field: MediaFieldProps) {
         customInfoMessage={field.customInfoMessage}
       />
       <WarningMsg imagesLength={media.length} marketplaceID={marketplaceID} />
+      {Extra && <Extra />}
     </Container>
   )
 }

@@ -17,10 +17,14 @@ export async function delist(context: MarketplaceHandlerContext, args: DelistArg
   const client = await MobileVCClient(sessionRequest(args), extras.authToken)
   const productId = requireListedID(item, 'vestiaire')
 
-  await changeListing(client.sendRequest, client.v1('removeProduct', { id_product: productId, comment: '' }), {
-    result: (body) => readOutcome(body) !== undefined && !readRemovalRefusal(body),
-    refusal: explainRefusal,
-  })
+  await changeListing(
+    client.sendRequest,
+    client.v1('removeProduct', { id_product: productId, comment: '' }),
+    {
+      result: (body) => readOutcome(body) !== undefined && !readRemovalRefusal(body),
+      refusal: explainRefusal,
+    },
+  )
 
   // The product is gone, so nothing fails from here on. Listing opens a draft where there is none.
   const warn = (error: unknown) =>

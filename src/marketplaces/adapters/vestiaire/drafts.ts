@@ -17,7 +17,10 @@ const OTHER_BRAND = '185'
 /** A draft is made for these two, and they cannot be changed afterwards. */
 export type DraftSubject = { categoryV2: Category; brand: string }
 
-export async function createDraft({ ask, v2 }: VCClient, { categoryV2, brand }: DraftSubject): Promise<Draft> {
+export async function createDraft(
+  { ask, v2 }: VCClient,
+  { categoryV2, brand }: DraftSubject,
+): Promise<Draft> {
   const levels = String(categoryV2.id).split('&')
   const data = {
     ...(isNumber(brand) ? { brand } : { brand: OTHER_BRAND, otherBrand: brand }),

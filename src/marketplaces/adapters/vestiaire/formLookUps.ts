@@ -2,6 +2,7 @@ import { TralixError } from '#/core/errors/TralixError'
 import type { SessionArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import { unreadable } from '#/marketplaces/requests/readAnswer'
 import { VESTIAIRE } from '#/model/marketplaces/constants/vestiaire'
+import { getDraft } from './drafts'
 import { clientFor } from './MobileVCClient'
 import { readAddresses, readOutcome, readPriceCheck } from './wire/answers'
 
@@ -32,4 +33,10 @@ export async function validatePrice(session: SessionArgs, question: PriceQuestio
   const check = readPriceCheck(answer)
   if (check) return check.errorMessage || undefined
   throw new TralixError(readOutcome(answer)?.refusal ?? unreadable('vestiaire', 'price'))
+}
+
+/** Nothing for a draft that has been submitted or deleted. */
+export async function findOpenDraft(session: SessionArgs, draftId: string) {
+  const draft = await getDraft(await clientFor(session), draftId)
+  return typeof draft === 'string' ? undefined : draft
 }

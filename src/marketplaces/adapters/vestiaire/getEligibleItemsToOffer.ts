@@ -40,7 +40,12 @@ export function getEligibleItemsToOffer(
         toArray(),
         map((data) => ({
           data,
-          meta: { hasMoreItems, lastFetchAt: new Date().toISOString(), total: data.length, nextPage: page + 1 },
+          meta: {
+            hasMoreItems,
+            lastFetchAt: new Date().toISOString(),
+            total: data.length,
+            nextPage: page + 1,
+          },
         })),
       ),
     ),
@@ -48,7 +53,11 @@ export function getEligibleItemsToOffer(
   )
 }
 
-async function fetchLikes({ logger }: MarketplaceHandlerContext, connection: Args['connection'], page: number) {
+async function fetchLikes(
+  { logger }: MarketplaceHandlerContext,
+  connection: Args['connection'],
+  page: number,
+) {
   const { ask, v2 } = await offerClient(connection)
   const request = v2('notification-feed/v2')
   const answer = await ask({ ...request, params: { ...request.params, ...feedParams(page) } })
@@ -72,7 +81,13 @@ function asOnItsPage<Item extends Liked>(connection: Args['connection'], item: I
     mergeMap(() => getProduct(connection, item.listingId)),
     mergeMap((product) =>
       product
-        ? [{ ...item, likes: product.likes ?? item.likes, marketplacePrice: product.price ?? item.marketplacePrice }]
+        ? [
+            {
+              ...item,
+              likes: product.likes ?? item.likes,
+              marketplacePrice: product.price ?? item.marketplacePrice,
+            },
+          ]
         : [],
     ),
     catchError(() => EMPTY),

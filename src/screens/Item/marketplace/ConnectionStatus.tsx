@@ -1,13 +1,9 @@
-import { Btn } from '#/components/BaseElements/Btn'
 import { Card } from '#/components/BaseElements/Card'
-import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
 import { Alert } from '#/components/messages/Alert'
-import { useAppNavigation } from '#/components/navigation/useAppNavigation'
-import { mapStatusToConnectionButtonMessage } from '#/core/text/connectionLabels'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
+import { ConnectionActionButtons } from '#/forms/frame/ConnectionActionButtons'
 import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
-import { useConnectToMarketplace } from '#/marketplaces/connections/useConnectToMarketplace'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
 import { ConnectionStatusBadge } from '#/screens/Connections/ConnectionStatusBadge'
 import { Fact, Facts } from './Facts'
@@ -38,25 +34,6 @@ function ConnectionDetails({ marketplaceID }: Props) {
         </Fact>
       </Facts>
     </>
-  )
-}
-
-function ConnectionActionButtons({ marketplaceID }: Props) {
-  const status = useMarketplaceConnection(marketplaceID)?.status
-  const connect = useConnectToMarketplace()
-  const { navigate } = useAppNavigation()
-
-  return (
-    <Container horizontal gap="x2">
-      <Btn
-        outlinePrimary
-        fill
-        text={mapStatusToConnectionButtonMessage(status)}
-        disabled={marketplaceID === 'shopify' || status === 'loading'}
-        onPress={() => connect(marketplaceID)}
-      />
-      <Btn outlineBlackLightPlus1 fill text="Settings" onPress={() => navigate('MarketplaceConnections')} />
-    </Container>
   )
 }
 

@@ -3,12 +3,14 @@ import { LinkButton } from '#/components/inputs/LinkButton'
 import { openLink } from '#/components/messages/openLink'
 import { InventoryListingStatusBadge } from '#/components/messages/statusBadges'
 import { asText } from '#/core/text/asText'
+import { useVestiaireListingMessage } from '#/forms/marketplaces/vestiaire/useVestiaireListingMessage'
 import type { MarketplaceOrGeneral } from '#/model/marketplaces/marketplaces'
 import { Fact, Facts } from './Facts'
 import { useInformation } from './useInformation'
 
 export function ListingInformation({ marketplaceID }: { marketplaceID: MarketplaceOrGeneral }) {
   const { status, created, lastModified, lastListed, listedID, listingURL } = useInformation(marketplaceID)
+  const { mayLackPage } = useVestiaireListingMessage({ activeFormID: marketplaceID })
 
   return (
     <Card marginT="x2">
@@ -20,7 +22,13 @@ export function ListingInformation({ marketplaceID }: { marketplaceID: Marketpla
         <Fact title="Listing ID">{asText(listedID)}</Fact>
         <Fact title="Listing URL">
           {listingURL && (
-            <LinkButton role="link" text="View Listing" marginV={-12} onPress={() => openLink(listingURL)} />
+            <LinkButton
+              role="link"
+              text="View Listing"
+              marginV={-12}
+              disabled={mayLackPage}
+              onPress={() => openLink(listingURL)}
+            />
           )}
         </Fact>
       </Facts>

@@ -8,6 +8,7 @@ import { SaleDetailsBox } from '#/screens/Sales/details/SaleDetailsBox'
 import { Actions } from '../actions/bar/Actions'
 import { useCategoryEventListener } from '../copies/useCategoryEventListener'
 import { HideFormOnLoading } from '../form/HideFormOnLoading'
+import { useSaveItem } from '../form/useSaveItem'
 import { ConnectionStatus } from './ConnectionStatus'
 import { HeaderForm } from './HeaderForm'
 import { ListingInformation } from './ListingInformation'
@@ -19,11 +20,16 @@ function MarketplaceFormEffects({ marketplaceID }: { marketplaceID: Marketplace 
   return null
 }
 
+function OwnSections({ marketplaceID }: { marketplaceID: Marketplace }) {
+  const save = useSaveItem()
+  const Sections = marketplaceForms[marketplaceID]
+  return Sections && <Sections save={save} />
+}
+
 /** One marketplace's copy of the item. */
 export function MarketplaceForm({ route }: ScreenProps<'MarketplaceForm'>) {
   const { marketplaceID } = route.params
   if (!hasMarketplaceForm(marketplaceID)) return null
-  const Sections = marketplaceForms[marketplaceID]
 
   return (
     <HideFormOnLoading>
@@ -31,8 +37,9 @@ export function MarketplaceForm({ route }: ScreenProps<'MarketplaceForm'>) {
         <Page>
           <HeaderForm marketplaceID={marketplaceID} />
           <SaleDetailsBox marketplaceID={marketplaceID} />
-          <MediaSections marketplaceID={marketplaceID} />
-          {Sections && <Sections />}
+          {/* Vestiaire's photos stand in its own sections, where they wait for the draft. */}
+          {marketplaceID !== 'vestiaire' && <MediaSections marketplaceID={marketplaceID} />}
+          <OwnSections marketplaceID={marketplaceID} />
           <ListingInformation marketplaceID={marketplaceID} />
           <ConnectionStatus marketplaceID={marketplaceID} />
         </Page>

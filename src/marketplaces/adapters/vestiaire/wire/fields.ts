@@ -17,7 +17,7 @@ export function toDraftFields(item: Item): { description: DraftFields; others: D
   const values = listingVestiaireOverride(item)
   const { marketplaceSpecifics: own, categorySpecifics = {} } = item.listings.vestiaire
 
-  const prefix = categorySpecificKey(String(values.categoryV2 && values.categoryV2.id), '')
+  const prefix = categorySpecificKey(String(values.categoryV2?.id), '')
   const specifics = Object.entries(categorySpecifics)
     .filter(([key]) => key.startsWith(prefix))
     .map(([key, value]) => {
