@@ -10,9 +10,10 @@ import { DRAFT_ID, openDraft } from './support/forms/openDraft'
 import { chooseAddress, confirmDraft, fillVestiaireForm, photosTick } from './support/forms/vestiaire'
 import { closeSheet, listFromForm, press, sheet, viewListing } from './support/listing'
 import { expectListingShows } from './support/listingPage'
+import { offersTab, openOffersOn, percentageInput, selectAll, sendButton } from './support/offers'
 import { choosePhotos, demoPhoto, openPhotos, photosAtRest } from './support/photos'
 import { signInNewSeller } from './support/seller'
-import { type SiteAccountClient, siteAccount } from './support/siteAccount'
+import type { SiteAccountClient } from './support/siteAccount'
 import { type Backend, expect, test } from './support/test'
 
 test.describe.configure({ timeout: 120_000 })
@@ -43,20 +44,17 @@ async function holdRequests(page: Page, text: string) {
   return resolve
 }
 
-/** The demo dress on its form, connected from there. */
+/** The demo dress on its form, with Vestiaire connected. */
 async function openDress(page: Page, backend: Backend) {
   const seller = await signInNewSeller(page, backend)
   await backend.controls.addDemoShop(seller)
+  await page.goto('/')
+  await openConnections(page)
+  const account = await connectByLogin(page, backend, 'vestiaire')
   await openDraft(page, 'vestiaire')
-  await expect(page.getByTestId('item-not-connected-warning')).toBeVisible()
-  await expect(button(page, 'Continue')).toBeDisabled()
-
-  const account = siteAccount(backend.address('sites'), 'vestiaire')
-  await button(page, 'Connect').first().click()
-  await logInAtSite(page, account.username)
   const stored = () => storedItem(backend, seller, DRAFT_ID)
   const draftId = async () => (await stored()).listings.vestiaire.marketplaceSpecifics.draftId
-  return { seller, account, stored, draftId }
+  return { account, stored, draftId }
 }
 
 test('a new item goes through a draft to its page, is delisted, and listed again', async ({
@@ -119,9 +117,7 @@ test('a new item goes through a draft to its page, is delisted, and listed again
   await expect(listingPage.getByRole('img')).toHaveCount(4)
 
   await press(page, 'Delist')
-  await sheet(page)
-    .getByRole('button', { name: /Delist/ })
-    .click()
+  await press(page, 'Yes, delist')
   await expect(button(page, 'Relist')).toBeEnabled()
   expect((await listingPage.reload())?.status()).toBe(404)
   expect(await idsAt(account, 'draft')).toHaveLength(1)
@@ -162,7 +158,7 @@ test('the item has one draft, whatever the seller presses and whatever fails', a
   })
   const before = await stored()
 
-  await test.step('a read that fails, a cancelled change and a refused one write nothing', async () => {
+  await test.step('a read that fails, and a change that is not confirmed, write nothing', async () => {
     await account.refuse({ kind: 'rateLimit', request: 'getPreduct', times: 1 })
     await openDraft(page, 'vestiaire')
     await expect(page.getByTestId('item-category-brand-error')).toContainText('Vestiaire')
@@ -179,6 +175,14 @@ test('the item has one draft, whatever the seller presses and whatever fails', a
     await expect(page.getByTestId('item-category-brand-error')).toHaveText('Not today')
     await press(page, 'Cancel')
     await expect(fieldRow(page, 'Category')).toContainText('Mid-length Dresses')
+
+    await editSubject(page)
+    await pickCategory(page, 'Women > Bags > Totes')
+    await saveButton(page).click()
+    await expect(fieldRow(page, 'Category')).toContainText('Mid-length Dresses')
+    await pickCategory(page, 'Women > Bags > Totes')
+    await goBack(page)
+    await openForm(page, 'vestiaire')
     await expect(saveButton(page)).toBeDisabled()
     expect(await stored()).toEqual(before)
     expect(await idsAt(account, 'draft')).toEqual([await draftId()])
@@ -188,6 +192,8 @@ test('the item has one draft, whatever the seller presses and whatever fails', a
     await chooseAddress(page)
     await account.refuse({ kind: 'expiredSession' })
     await expectListRefused(page, 'connection has expired')
+    await expect(page.getByTestId('item-not-connected-warning')).toBeVisible()
+    await expect(button(page, 'Continue')).toBeDisabled()
     await button(page, 'Reconnect').first().click()
     await logInAtSite(page, account.username)
     await expect(button(page, 'Edit')).toBeVisible()
@@ -220,9 +226,27 @@ test('the item has one draft, whatever the seller presses and whatever fails', a
   })
 })
 
-test('the demo dress needs only its draft and an address', async ({ page, backend }) => {
-  await openDress(page, backend)
+test('the demo dress needs only a draft and an address, and its likers get an offer', async ({
+  page,
+  backend,
+}) => {
+  const { account } = await openDress(page, backend)
   await confirmDraft(page)
   await chooseAddress(page)
   await listFromForm(page)
+  const listingPage = await viewListing(page)
+  const [live = ''] = await idsAt(account, 'live')
+  for (const buyer of ['ann', 'bo']) await account.like(live, buyer)
+
+  await page.goto('/')
+  await offersTab(page).click()
+  await openOffersOn(page, 'vestiaire')
+  await expect(page.getByTestId('offer-card')).toContainText('Sundress')
+  await selectAll(page)
+  await percentageInput(page).fill('15')
+  await sendButton(page).click()
+  await expect(async () => {
+    await listingPage.reload()
+    expect(await listingPage.getByText(/^Offered to (ann|bo) for \$33\.00$/).count()).toBe(2)
+  }).toPass()
 })

@@ -4,7 +4,7 @@ import { press } from '../listing'
 import { choosePhotos, demoPhoto, openPhotos, photosAtRest } from '../photos'
 import { expect } from '../test'
 
-export const photosTick = (page: Page) => page.getByRole('checkbox', { name: /^My photos meet/ })
+export const photosTick = (page: Page) => page.getByRole('switch', { name: /^My photos meet/ })
 
 /** Confirms category and brand as they stand, and waits for the draft. */
 export async function confirmDraft(page: Page): Promise<void> {

@@ -29,7 +29,7 @@ export function Checkbox({ value = false, onChange, onBlur, boxStyle, accessibil
       onBlur={onBlur}
     >
       <Box checked={value} disabled={field.disabled} style={boxStyle} />
-      <FieldLabel {...field} />
+      <FieldLabel {...field} wraps />
     </ClickableViewComponent>
   )
 }

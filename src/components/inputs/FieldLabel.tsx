@@ -10,6 +10,8 @@ export interface FieldLabelProps {
   styleLabel?: StyleProp<TextStyle>
   hasError?: boolean
   maxWidth?: DimensionValue
+  /** For a label that is a sentence, and must be read to its end. */
+  wraps?: boolean
   /** The marketplace's value no longer follows the general form. */
   unsynced?: boolean
   disabled?: boolean
@@ -23,14 +25,14 @@ function labelColor({ hasError, unsynced, disabled, readonly }: FieldLabelProps)
 }
 
 export function FieldLabel(props: FieldLabelProps) {
-  const { name, label, required, styleLabel, maxWidth } = props
+  const { name, label, required, styleLabel, maxWidth, wraps } = props
   const { t } = useTranslation()
   if (!label) return null
   return (
     <View style={[styles.row, { maxWidth }]}>
       <Txt
         bold
-        numberOfLines={1}
+        numberOfLines={wraps ? undefined : 1}
         flexShrink={1}
         color={labelColor(props)}
         style={styleLabel}

@@ -61,7 +61,7 @@ export function useDraftStep(save: MarketplaceFormProps['save']) {
   }
   const status = currentStatus()
 
-  const subject = useSubject({ isUnconfirmed: isEditing || Boolean(read.failure) })
+  const subject = useSubject({ isFixed: Boolean(draftId) || isListed })
   useObjection(draftIdPath, isOpening || isEditing ? TEXTS.draftNotCreated : undefined)
 
   async function confirm() {
@@ -95,7 +95,7 @@ export function useDraftStep(save: MarketplaceFormProps['save']) {
 }
 
 /** Category and brand. Beside a draft, others than its own are never saved: the listing would not show them. */
-function useSubject({ isUnconfirmed }: { isUnconfirmed: boolean }) {
+function useSubject({ isFixed }: { isFixed: boolean }) {
   const { control, getValues, setError } = useFormContext()
   const write = useWriteField()
   const saved = (path: string): unknown => get(defaultValuesOf(control), path)
@@ -105,12 +105,15 @@ function useSubject({ isUnconfirmed }: { isUnconfirmed: boolean }) {
     for (const path of changed()) write(path, cloneDeep(saved(path)) ?? '')
   }
 
+  function dropUnconfirmed() {
+    if (isFixed && getValues('itemID')) restore()
+  }
   useBeforeSave(async () => {
-    if (isUnconfirmed && getValues('itemID')) restore()
+    dropUnconfirmed()
     return []
   })
-  const leave = useEffectEvent(() => isUnconfirmed && restore())
-  useEffect(() => () => void leave(), [])
+  const leave = useEffectEvent(dropUnconfirmed)
+  useEffect(() => () => leave(), [])
 
   /** Nothing while one is missing, which its row then says. */
   function chosen(): DraftSubject | undefined {

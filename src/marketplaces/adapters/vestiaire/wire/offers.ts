@@ -43,9 +43,8 @@ export function readFeed(body: unknown) {
   return { likes, dropped: odd.length, hasMoreItems: count !== undefined && count === limit }
 }
 
-/** Vestiaire knows no cents, and rounding down would give more away than the seller chose. */
-export const negotiationBody = (buyerId: string, price: number, sellerCurrency: string) => ({
+export const negotiationBody = (buyerId: string, wholePrice: number, sellerCurrency: string) => ({
   sellerCurrency,
   buyerId,
-  offerInWholeNumber: String(Math.ceil(price)),
+  offerInWholeNumber: String(wholePrice),
 })
