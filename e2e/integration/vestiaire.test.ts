@@ -152,6 +152,14 @@ test('delisting leaves a fresh draft, and succeeds also where none can be opened
   expect(storedDraftIds()).toEqual([...(await openDraftIds()), ''])
 })
 
+test('delisting keeps a draft that is still open', async () => {
+  const { handler, connection, item, list, newDraft, openDraftIds } = await connect()
+  const { listedID } = await list()
+  const draftId = await newDraft()
+  await handler.delist({ ...connection, item: item({ listedID, marketplaceSpecifics: { draftId } }) })
+  expect(await openDraftIds()).toEqual([draftId])
+})
+
 test('the account is read from the page header, and its number stands in for a missing e-mail address', async () => {
   const { handler, connection, account, rewriteAnswers } = await connect()
   const getUser = () => handler.getUser({ ...connection, countryCode: 'US' })

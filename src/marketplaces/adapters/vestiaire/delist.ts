@@ -5,10 +5,11 @@ import { changeListing } from '#/marketplaces/requests/changeListing'
 import type { Refusal } from '#/marketplaces/requests/refusals'
 import { sessionRequest } from '#/marketplaces/requests/sessionRequest'
 import { requireListedID } from '#/marketplaces/shared/requireListedID'
+import type { Item } from '#/model/item/Item'
 import { endsSession, loggedOut } from './checkAnswer'
-import { openDraft, storeDraftId } from './drafts'
+import { getDraft, openDraft, storeDraftId } from './drafts'
 import type { VestiaireExtras } from './fetchAccount'
-import { MobileVCClient } from './MobileVCClient'
+import { MobileVCClient, type VCClient } from './MobileVCClient'
 import { readOutcome, readRemovalRefusal } from './wire/answers'
 
 /** Removes the product, and gives the item a fresh draft for its next listing. */
@@ -29,10 +30,17 @@ export async function delist(context: MarketplaceHandlerContext, args: DelistArg
   // The product is gone, so nothing fails from here on. Listing opens a draft where there is none.
   const warn = (error: unknown) =>
     context.logger.extend('vestiaire:delist').warn('No fresh draft', { itemID: item.itemID }, error)
-  await openDraft(context, client, item).catch((error: unknown) => {
+  await ensureOpenDraft(context, client, item).catch((error: unknown) => {
     warn(error)
     return storeDraftId(context, item, '').catch(warn)
   })
+}
+
+/** The seller may have confirmed another category while the item was listed, and has a draft from that. */
+async function ensureOpenDraft(context: MarketplaceHandlerContext, client: VCClient, item: Item) {
+  const { draftId } = item.listings.vestiaire.marketplaceSpecifics
+  const isOpen = draftId && typeof (await getDraft(client, draftId)) === 'object'
+  if (!isOpen) await openDraft(context, client, item)
 }
 
 function explainRefusal(answer: Refusal) {
