@@ -15,7 +15,7 @@ export function buildDemoItem(
   row: DemoRow,
   ids: { itemID: string; userID: string },
   photo: ItemImage,
-  closeUps: ItemImage[],
+  closeUps: ItemImage[] = [],
 ): Item {
   const item: Item = {
     ...getInitFormValues(),

@@ -53,7 +53,7 @@ export function addDemoInventory(backend: Backend, seller: Seller, username: str
       row,
       { itemID: `demo_${name}`, userID: seller.uid },
       storePhoto(backend, seller, name),
-      row.closeUps?.map((file) => storePhoto(backend, seller, file)) ?? [],
+      row.closeUps?.map((file) => storePhoto(backend, seller, file)),
     )
     putOnSites(backend, username, row, item)
     // The app builds the listings of so old an item from its general details when it loads it.
