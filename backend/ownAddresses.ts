@@ -11,10 +11,11 @@ function isOwnHost(host: string): boolean {
 
 /**
  * Every page that the developer has open can send requests to loopback. Its own origin gives it away, or,
- * where it has pointed its own name at loopback, that name. A phone and the tools send no origin.
+ * where it has pointed its own name at loopback, that name. The tools send no origin; nor does a phone, but for
+ * the web app's bare host in a place search.
  */
 export function isFromStranger({ headers }: Request): boolean {
   const origin = headers.get('origin')
-  const isOwnOrigin = origin === null || isOwnHost(URL.parse(origin)?.host ?? '')
+  const isOwnOrigin = origin === null || isOwnHost(URL.parse(origin)?.host || origin)
   return !isOwnOrigin || !isOwnHost(headers.get('host') ?? '')
 }

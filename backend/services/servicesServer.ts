@@ -6,6 +6,7 @@ import { crossOrigin } from '../crossOrigin'
 import { switchComputer } from '../detection/computer'
 import { setupOf } from '../detection/DetectionSetup'
 import { Inbox, RECORDING_SERVICES, type RecordingService, type ServiceRecord } from './Inbox'
+import { placeSearch } from './placeSearch'
 import { type FlagSwitches, SellerFlags } from './SellerFlags'
 import { computerPage, flagsPage, messengerPage, overviewPage, recordsPage } from './servicePages'
 
@@ -14,7 +15,7 @@ interface FlagUser {
   attributes?: { email?: string }
 }
 
-/** Stands in for the outside services: records what the app sends, and decides the flags. */
+/** Stands in for the outside services: records what the app sends, decides the flags and finds places. */
 export function servicesServer(backend: Backend) {
   const app = new Hono()
   const flags = new SellerFlags(backend)
@@ -66,6 +67,7 @@ export function servicesServer(backend: Backend) {
     return c.redirect(c.req.path, 303)
   })
 
+  app.route('/', placeSearch)
   app.get('/chat/messenger', (c) => c.html(messengerPage()))
   app.get('/', (c) => c.html(overviewPage((service) => inboxes.get(service)?.list().length ?? 0, emailByUid)))
   return app

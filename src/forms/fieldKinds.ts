@@ -9,6 +9,7 @@ import { DropdownField } from './fields/dropdown/DropdownField'
 import { TralixLabelsField } from './fields/labels/TralixLabelsField'
 import { DimensionsField } from './fields/parcel/DimensionsField'
 import { PackageWeightField } from './fields/parcel/PackageWeightField'
+import { PlaceField } from './fields/place/PlaceField'
 import { QuantityField } from './fields/quantity/QuantityField'
 import { SizeField } from './fields/size/SizeField'
 import { TextField } from './fields/text/TextField'
@@ -32,6 +33,7 @@ const fieldKinds = {
   labels: TralixLabelsField,
   materials: MaterialsField,
   media: MediaField,
+  place: PlaceField,
   quantity: QuantityField,
   size: SizeField,
   tags: TagsField,

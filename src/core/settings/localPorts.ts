@@ -15,7 +15,7 @@ export function localPorts(base: number) {
     photos: base + 5,
     /** Every marketplace site, told apart by host name, and the browser's relay to them. */
     sites: base + 6,
-    /** Remote logs, product analytics, flags, chat and surveys. */
+    /** Remote logs, product analytics, flags, chat, surveys and the place search. */
     services: base + 7,
     webApp: base + 8,
   }

@@ -42,6 +42,7 @@ const SAMPLES = {
   ],
   'Looked up': [
     [{ type: 'brand', name: 'sample.brand', label: 'Brand', marketplaceID: 'general' }, 'Northline'],
+    [{ type: 'place', name: 'sample.place.id', label: 'Location', toRecord: (place) => place }, 'Portland, Oregon, United States'],
     [{ type: 'labels', name: 'labels', label: 'Tralix Labels', canCreate: true }, OWN_LABELS],
   ],
   'Copies of general values': [

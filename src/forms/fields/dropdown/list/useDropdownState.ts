@@ -14,13 +14,15 @@ export interface DropdownStateConfig extends ChoiceConfig {
   limit?: number
   /** Takes the typed text at a comma, and when the list is closed. */
   commitOnComma?: boolean
+  /** The source's answer is shown as it comes: it knows matches that no label shows, and the best of them. */
+  isRankedBySource?: boolean
   /** Called when the seller chooses a row, removes a chip or presses the clear mark. */
   onClear?: () => void
 }
 
 /** What a dropdown list shows, and what typing and pressing in it do. */
 export function useDropdownState(config: DropdownStateConfig) {
-  const { multiple, allowCustom, limit, onClear } = config
+  const { multiple, allowCustom, limit, isRankedBySource, onClear } = config
   /** Absent while the seller is not searching. */
   const [typed, setTyped] = useState<string>()
   const settled = useDebounce(typed ?? '', FILTER_DELAY)
@@ -32,8 +34,8 @@ export function useDropdownState(config: DropdownStateConfig) {
 
   const found = useMemo(() => {
     const taken = new Set(multiple ? chosen.map(({ value }) => value) : [])
-    return searchOptions(options, search).filter(({ value }) => !taken.has(value))
-  }, [options, search, chosen, multiple])
+    return searchOptions(options, isRankedBySource ? '' : search).filter(({ value }) => !taken.has(value))
+  }, [options, search, chosen, multiple, isRankedBySource])
 
   const isChosen = (text: string) =>
     chosen.some(({ value, label }) => isSameText(value, text) || isSameText(label, text))
