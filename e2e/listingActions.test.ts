@@ -217,9 +217,10 @@ test('delisting everywhere names each listing that may still be on sale', async 
   const { seller, at, open } = await openShop(page, backend, { loggedInAt: ['mercari'] })
   await backend.controls.updateDocument(seller, itemPath(seller, 'demo_sweater'), {
     'listings.etsy.status': { listed: true },
+    'listings.tradesy.status': { listed: true },
   })
   await open('sweater')
-  await expect(page.getByTestId('listed-on-not-supported-marketplaces-section')).toContainText('Depop')
+  await expect(page.getByTestId('listed-on-not-supported-marketplaces-section')).toContainText('Tradesy')
   await expectAccessible(page)
 
   await quickAction(page, 'general', 'Delist Item')
@@ -228,6 +229,7 @@ test('delisting everywhere names each listing that may still be on sale', async 
     "Etsy: We don't have your listing ID",
     'Poshmark: Marketplace poshmark is not connected',
     'Depop: Marketplace depop is not connected',
+    "Tradesy: We don't have your listing ID",
   )
   await expectStatuses(page, { mercari: 'Delisted', poshmark: 'Listed' })
   expect(await liveTitles(at('mercari'), 'Sweater')).toEqual([])

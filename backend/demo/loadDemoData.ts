@@ -38,10 +38,10 @@ export function loadDemoData(backend: Backend): void {
   })
 }
 
-/** The inventory with eBay and Etsy connected. The sessions of Poshmark and Mercari live on the device: a log-in. */
+/** The inventory with eBay and Etsy connected. The sessions of the others live on the device: a log-in. */
 export function addDemoShop(backend: Backend, seller: Seller, username: string): void {
   addDemoInventory(backend, seller, username)
-  for (const id of ['ebay', 'etsy', 'poshmark', 'mercari']) setGranted(backend, seller.uid, id, true)
+  for (const id of ['ebay', 'etsy', 'poshmark', 'mercari', 'depop']) setGranted(backend, seller.uid, id, true)
   for (const id of ['ebay', 'etsy'] as const)
     connectMarketplace(backend, seller, id, { username, country: 'US' })
 }

@@ -72,7 +72,6 @@ test('mappers give the counterpart, or no match where there is none', async () =
   expect(await map('Men > Shoes > Sneakers', 'ebay')).toBe('Trainers')
   expect(await map('Women > Dresses > Maxi Dresses', 'ebay')).toBe('Casual Dresses')
   expect(await map('Books & Media > Fiction Books > Mystery', 'poshmark')).toBeUndefined()
-  expect(await map('Men > Shoes > Sneakers', 'depop')).toBeUndefined()
   expect(await getNewCategory(dependencies, { marketplaceID: 'etsy', text: 'watch' })).toMatchObject({
     isLeaf: true,
   })

@@ -1,4 +1,12 @@
+import { kebabCase } from 'es-toolkit'
 import type { SessionSite } from '../frame/Site'
+import { depopCalls } from './depopCalls'
+import { depopFields, depopSize } from './depopFields'
+import { depopSwitches } from './depopSwitches'
+import { depopTree } from './depopTree'
+import { homePage } from './homePage'
+
+const PORTLAND = 'Portland, Oregon, United States'
 
 export const depopSite: SessionSite = {
   name: 'Depop',
@@ -11,7 +19,22 @@ export const depopSite: SessionSite = {
     credentials: { 'depop-api': 'bearer', 'depop-media': 'signature' },
     accountIdIn: (request) => request.header('depop-userid'),
   },
-  calls: null,
-  catalogue: null,
-  demo: null,
+  switches: depopSwitches,
+  pages: homePage,
+  calls: depopCalls,
+  catalogue: { tree: depopTree, fields: depopFields, mapSize: depopSize, brandValue: kebabCase },
+  demo: {
+    complete({ depop: { marketplaceSpecifics: specifics } }) {
+      const place = {
+        id: PORTLAND,
+        address: PORTLAND,
+        countryCode: 'US',
+        geoLat: 45.520247,
+        geoLng: -122.674194,
+      }
+      specifics.location = { ...specifics.location, ...place }
+      specifics.shippingMethod = 'own'
+      specifics.nationalShippingCost = '6.50'
+    },
+  },
 }

@@ -1,9 +1,11 @@
+import { depopRow } from './depopRow'
 import { mercariRow } from './mercariRow'
 import { poshmarkRow } from './poshmarkRow'
 import { shopifyRow } from './shopifyRow'
 import { vestiaireRow } from './vestiaireRow'
 
 export const contractRows = {
+  depop: depopRow,
   mercari: mercariRow,
   poshmark: poshmarkRow,
   shopify: shopifyRow,

@@ -19,6 +19,7 @@ export const marketplaceErrorMessages = {
       'It looks like this listing url is not from an item in your connected Depop account. Please use an item from your Depop account.',
     categorySpecificsMissing:
       'There was an error while listing related to variants. Please get in touch with support to fix this issue.',
+    invalidLocation: 'Missing or invalid location, please try typing in the full address',
     shippingPriceTooHigh: 'Depop policies do not allow Shipping Prices greater than $100.00',
     internationalShippingPriceTooHigh:
       'Depop policies do not allow International Shipping Prices greater than $100.00',

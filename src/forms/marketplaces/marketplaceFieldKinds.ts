@@ -1,3 +1,4 @@
+import { depopFieldKinds } from './depop/depopFieldKinds'
 import { etsyFieldKinds } from './etsy/etsyFieldKinds'
 import { mercariFieldKinds } from './mercari/mercariFieldKinds'
 import { poshmarkFieldKinds } from './poshmark/poshmarkFieldKinds'
@@ -5,6 +6,7 @@ import { vestiaireFieldKinds } from './vestiaire/vestiaireFieldKinds'
 
 /** The kinds of field that one marketplace alone has. Apart from the table of forms, whose forms need these. */
 export const marketplaceFieldKinds = {
+  ...depopFieldKinds,
   ...etsyFieldKinds,
   ...mercariFieldKinds,
   ...poshmarkFieldKinds,

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import { lookUp } from '#/model/lookUp'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
+import { DepopForm } from './depop/DepopForm'
 import { EbayForm } from './ebay/EbayForm'
 import { EtsyForm } from './etsy/EtsyForm'
 import type { MarketplaceFormProps } from './MarketplaceFormProps'
@@ -15,6 +16,7 @@ import { WhatnotForm } from './whatnot/WhatnotForm'
  * listing. The app offers a marketplace only once it stands here.
  */
 export const marketplaceForms: Partial<Record<Marketplace, ComponentType<MarketplaceFormProps>>> = {
+  depop: DepopForm,
   ebay: EbayForm,
   etsy: EtsyForm,
   mercari: MercariForm,

@@ -52,12 +52,13 @@ export function matchWithInventory<Entry extends MarketplaceEntry>(
 export function keepDueAnOffer<Item extends { listingId: string; likedAt?: string }>(
   context: WithApiClient,
   marketplaceId: ListableMarketplace,
+  { skipOffersSentFilter = false } = {},
 ): OperatorFunction<Item, Item> {
   const api = { getOffers: getOffers.bind(null, context) }
   return pipe(
     toArray(),
     mergeMap((eligibleItemsToOffer) =>
-      filterByLastOfferSentAndAddError$(api, { eligibleItemsToOffer, marketplaceId }),
+      filterByLastOfferSentAndAddError$(api, { eligibleItemsToOffer, marketplaceId, skipOffersSentFilter }),
     ),
   )
 }

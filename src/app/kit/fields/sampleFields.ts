@@ -67,6 +67,7 @@ const SAMPLES = {
     [{ type: 'vestiaire.dimension', name: 'sample.height', label: 'Height (in)' }, '12.5'],
   ],
   'From a connected account': [
+    [{ type: 'depop.shippingMethod', name: 'sample.shippingMethod', label: 'Domestic Shipping' }, 'own'],
     [{ type: 'poshmark.discountShipping', name: 'sample.discount', label: 'Discount Shipping' }, 'free'],
     [{ type: 'mercari.shippingLocal', name: 'sample.shipsFrom', label: 'Ships From' }, '12 Alder Street Portland 97214'],
     [{ type: 'mercari.payerId', name: 'sample.payer', label: 'Who will pay for delivery?', options: shippingPayerIdOptions }, I_WILL_PAY],

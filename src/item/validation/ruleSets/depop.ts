@@ -1,3 +1,4 @@
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { MAX_DESCRIPTION_LENGTH } from '#/model/marketplaces/constants/depop'
 import { isDefinedShippingMethod, isOtherShippingMethod } from '#/model/shipping/depopShippingMethods'
 import { categorySpecificsSchema } from '../categorySpecificsSchema'
@@ -56,9 +57,7 @@ const depopMarketplaceSpecificsSchema = fromContext<'depop'>(({ listing }) => {
     priceCurrency: required(text('Price Currency')),
     internationalShippingCost: internationalPrice,
     location: record({
-      id: text('Location').test(
-        failsIf(isLocationIncomplete, 'Missing or invalid location, please try typing in the full address'),
-      ),
+      id: text('Location').test(failsIf(isLocationIncomplete, errorMessagesDict.depop.invalidLocation)),
     }),
     ...(isOtherShippingMethod(shippingMethod) && {
       nationalShippingCost: required(nationalPrice),

@@ -1,0 +1,5 @@
+import { ShippingMethodField } from './shipping/ShippingMethodField'
+
+export const depopFieldKinds = {
+  'depop.shippingMethod': ShippingMethodField,
+}
