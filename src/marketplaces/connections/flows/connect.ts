@@ -3,6 +3,7 @@ import { buildErrorMetadata } from '#/core/session/errorMetadata'
 import {
   MarketplaceUnavailableError,
   MarketplaceUserNotLoggedInError,
+  NotConnectedError,
   UserDismissedConnectionFlowError,
 } from '../../errors'
 import type { ApiHandler, CookieHandler } from '../../handler/MarketplaceHandler'
@@ -43,7 +44,7 @@ export async function connect(
   } catch (thrown) {
     recordFailure(flow, marketplaceID, thrown)
     if (thrown instanceof MarketplaceUnavailableError) return false
-    isSessionOver = thrown instanceof MarketplaceUserNotLoggedInError
+    isSessionOver = thrown instanceof MarketplaceUserNotLoggedInError || thrown instanceof NotConnectedError
   }
   await askForLogin?.({ isSessionOver })
   return false
