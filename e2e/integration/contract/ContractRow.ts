@@ -13,6 +13,8 @@ export interface ContractRow<Site extends Marketplace = Marketplace> {
   listing: Partial<Listing<Site>>
   /** Left out: one. */
   fewestPhotos?: number
+  /** What of that only the account can give, such as one of its addresses. */
+  specificsOf?(accountId: string): Listing<Site>['marketplaceSpecifics']
   /** The two requests that must leave once, each told as in a refusal: by a text that no request before it holds. */
   requests: { list: string; delist: string }
   /** What the listing's page says of the dress. */

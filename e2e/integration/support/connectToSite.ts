@@ -2,6 +2,7 @@ import './startApp'
 import { createHash } from 'node:crypto'
 import { inspect } from 'node:util'
 import { difference, uniq } from 'es-toolkit'
+import sharp from 'sharp'
 import { APIClient } from '#/core/context/APIClient'
 import { parseCookies } from '#/core/cookies/cookieText'
 import { handleException } from '#/core/errors/handleException'
@@ -57,7 +58,12 @@ export async function connectToSite<S extends ContractSite>(site: S, signedIn?: 
   const filesLeft = watchFiles()
 
   const account = siteAccount(localAddress('sites'), site)
-  const { context } = fakeContext({ userId: seller.uid, apiClient: APIClient(), ...row.context?.(account) })
+  const { context } = fakeContext({
+    userId: seller.uid,
+    apiClient: APIClient(),
+    getImageSize,
+    ...row.context?.(account),
+  })
   const handler = marketplaceHandlerRegistry[site](context) as CookieHandler
   const session = { cookies: (await account.logIn()).cookies, userAgent: 'Phone/1.0' }
   const connection: Connection = { ...session, ...(await handler.getUser({ ...session, countryCode })) }
@@ -106,6 +112,7 @@ export async function connectToSite<S extends ContractSite>(site: S, signedIn?: 
       marketplaceSpecifics: {
         ...listing.marketplaceSpecifics,
         ...row.listing.marketplaceSpecifics,
+        ...row.specificsOf?.(connection.user.id ?? ''),
         ...marketplaceSpecifics,
       },
     }
@@ -151,6 +158,9 @@ function describeRequest({ method, url, body }: SentRequest) {
   return `${method} ${pathname}${search} ${typeof body === 'string' ? body : ''}`
 }
 
+/** Jest has no device that could measure a picture. */
+const getImageSize = async (path: string) => sharp(Buffer.from(await cachedFiles.read(path))).metadata()
+
 function watchFiles() {
   const write = jest.spyOn(cachedFiles, 'write')
   const remove = jest.spyOn(cachedFiles, 'remove')
@@ -169,7 +179,7 @@ function watchSiteRequests() {
     const { host } = new URL(url)
     sent.push({ ...request, url: url.replace(host, request.headers.host ?? host) })
     const response = await send(url, init)
-    return rewrite ? new Response(rewrite(await response.text()), response) : response
+    return rewrite ? new Response(rewrite(await response.text()) || null, response) : response
   })
   return {
     sent,
