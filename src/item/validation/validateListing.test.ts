@@ -407,6 +407,11 @@ const CASES: Record<Checked, Case[]> = {
   ],
   grailed: [
     [
+      'the blank copy of an unknown brand',
+      { 'o.brands': [''] },
+      [missing('o.brands', 'Brand'), 'o.brands: Brand field must have at least 1 items'],
+    ],
+    [
       'a tag of two words',
       { 'm.hashtags': ['red coat'] },
       ['m.hashtags: Grailed only allows one word per tag'],

@@ -1,3 +1,4 @@
+import { asText } from '#/core/text/asText'
 import { MAX_TITLE_LENGTH, SHIPPING_METHOD_CHOICES } from '#/model/marketplaces/constants/grailed'
 import { measurementsHelper } from '#/model/taxonomy/grailedMeasurements'
 import { categorySpecificsSchema } from '../categorySpecificsSchema'
@@ -34,12 +35,16 @@ const minimumPriceRule = (price?: string) =>
     ),
   )
 
+/** A general brand that Grailed does not know is copied as a blank entry, which is no brand. */
+const withoutBlanks = (brands: unknown) =>
+  Array.isArray(brands) ? brands.filter((brand) => asText(brand).trim()) : brands
+
 const grailedOverridesSchema = requiredRecord({
   ...commonOverrides,
   title: required(text('Title')).max(MAX_TITLE_LENGTH),
   description: required(text('Description')),
   condition: required(text('Condition')),
-  brands: required(list('Brand')).min(1),
+  brands: required(list('Brand').transform(withoutBlanks)).min(1),
   primaryColor: required(text('Color')),
   price: required(text('Price')),
 })
