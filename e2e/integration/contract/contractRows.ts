@@ -1,4 +1,5 @@
 import { depopRow } from './depopRow'
+import { grailedRow } from './grailedRow'
 import { mercariRow } from './mercariRow'
 import { poshmarkRow } from './poshmarkRow'
 import { shopifyRow } from './shopifyRow'
@@ -6,6 +7,7 @@ import { vestiaireRow } from './vestiaireRow'
 
 export const contractRows = {
   depop: depopRow,
+  grailed: grailedRow,
   mercari: mercariRow,
   poshmark: poshmarkRow,
   shopify: shopifyRow,

@@ -30,6 +30,9 @@ export const marketplaceErrorMessages = {
       'This shipping option is from another grailed account. Please choose new shipping option',
     createListingError: 'There was an error creating the grailed listing',
     internationalShippingRequired: 'At least one shipping option is required',
+    imageUpload: 'Error while uploading images',
+    malformedAddresses: 'Shipping Form options malformed',
+    malformedLabelTypes: 'Shipping Label options malformed',
   },
   mercari: {
     emptyLikers: 'The selected item does not have enough likes to receive offers',

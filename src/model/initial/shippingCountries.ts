@@ -7,3 +7,5 @@ export const shippingCountries = [
   { value: 'asia', label: 'Asia' },
   { value: 'other', label: 'Other' },
 ] as const
+
+export const allShippingRegions = [{ value: 'us', label: 'United States' }, ...shippingCountries] as const

@@ -1,20 +1,22 @@
 import type { AxiosRequestConfig } from 'axios'
 import { getMarketplaceConnectionExpiredError } from '#/core/errors/errorMessagesDict'
-import { marketplaceOrigins } from '#/core/settings/marketplaceOrigins'
 import { NotConnectedError } from '#/marketplaces/errors'
 import type { SessionArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import type { SendRequest } from '#/marketplaces/requests/getCookeWebRequest'
-import { refusalOf } from '#/marketplaces/requests/refusals'
+import { redirectsTo, refusalOf } from '#/marketplaces/requests/refusals'
 import { sessionRequest } from '#/marketplaces/requests/sessionRequest'
+import { grailedSession } from './grailedSession'
 
-const API = `${marketplaceOrigins.grailed}/api`
+export const connectionExpired = () =>
+  new NotConnectedError(getMarketplaceConnectionExpiredError('grailed'), { marketplace: 'grailed' })
 
-/** The session's request function. A 401 of Grailed's API means that the session is over. */
-export function grailedRequest(session: SessionArgs): SendRequest {
-  const send = sessionRequest(session)
+/** The request function for Grailed's API. A 401, or the way to the log-in page, means that the session is over. */
+export function grailedRequest(session: SessionArgs, headers?: Record<string, string>): SendRequest {
+  const send = sessionRequest(session, headers)
   return <Body>(config: AxiosRequestConfig) =>
-    send<Body>(config).catch((error: unknown) => {
-      if (refusalOf(error)?.status !== 401 || !config.url?.startsWith(API)) throw error
-      throw new NotConnectedError(getMarketplaceConnectionExpiredError('grailed'), { marketplace: 'grailed' })
+    send<Body>({ maxRedirects: 0, ...config }).catch((error: unknown) => {
+      const answer = refusalOf(error)
+      const isOver = answer && (answer.status === 401 || redirectsTo(answer, grailedSession.urls.login))
+      throw isOver ? connectionExpired() : error
     })
 }

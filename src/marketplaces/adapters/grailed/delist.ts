@@ -1,0 +1,26 @@
+import type { DelistArgs } from '#/marketplaces/handler/MarketplaceHandler'
+import { assertUrlError } from '#/marketplaces/requests/assertUrlError'
+import { changeListing } from '#/marketplaces/requests/changeListing'
+import type { Refusal } from '#/marketplaces/requests/refusals'
+import { requireListedID } from '#/marketplaces/shared/requireListedID'
+import { GRAILED } from '#/model/marketplaces/constants/grailed'
+import { explainRefusal } from './explainFailure'
+import type { GrailedExtras } from './getUser'
+import { grailedWriter } from './grailedWriter'
+import { DELETION_BODY } from './wire/listing'
+import { isAccepted } from './wire/requests'
+
+export async function delist(args: DelistArgs<GrailedExtras>): Promise<void> {
+  const url = GRAILED.getDelistUrl(encodeURIComponent(requireListedID(args.item, 'grailed')))
+  await changeListing(
+    await grailedWriter(args),
+    { method: 'DELETE', url, data: DELETION_BODY },
+    { result: isAccepted, refusal: explainKept },
+  )
+}
+
+function explainKept(answer: Refusal) {
+  const isChallengePage = answer.status === 403 && typeof answer.data === 'string' && answer.data !== ''
+  if (!isChallengePage) assertUrlError({ response: answer })
+  return explainRefusal(answer)
+}
