@@ -1,5 +1,6 @@
 import { depopFieldKinds } from './depop/depopFieldKinds'
 import { etsyFieldKinds } from './etsy/etsyFieldKinds'
+import { grailedFieldKinds } from './grailed/grailedFieldKinds'
 import { mercariFieldKinds } from './mercari/mercariFieldKinds'
 import { poshmarkFieldKinds } from './poshmark/poshmarkFieldKinds'
 import { vestiaireFieldKinds } from './vestiaire/vestiaireFieldKinds'
@@ -8,6 +9,7 @@ import { vestiaireFieldKinds } from './vestiaire/vestiaireFieldKinds'
 export const marketplaceFieldKinds = {
   ...depopFieldKinds,
   ...etsyFieldKinds,
+  ...grailedFieldKinds,
   ...mercariFieldKinds,
   ...poshmarkFieldKinds,
   ...vestiaireFieldKinds,

@@ -4,6 +4,7 @@ import type { Marketplace } from '#/model/marketplaces/marketplaces'
 import { DepopForm } from './depop/DepopForm'
 import { EbayForm } from './ebay/EbayForm'
 import { EtsyForm } from './etsy/EtsyForm'
+import { GrailedForm } from './grailed/GrailedForm'
 import type { MarketplaceFormProps } from './MarketplaceFormProps'
 import { MercariForm } from './mercari/MercariForm'
 import { PoshmarkForm } from './poshmark/PoshmarkForm'
@@ -19,6 +20,7 @@ export const marketplaceForms: Partial<Record<Marketplace, ComponentType<Marketp
   depop: DepopForm,
   ebay: EbayForm,
   etsy: EtsyForm,
+  grailed: GrailedForm,
   mercari: MercariForm,
   poshmark: PoshmarkForm,
   shopify: ShopifyForm,

@@ -1,0 +1,20 @@
+import { CategorySection } from '#/forms/fields/category/CategorySection'
+import { CategorySpecificsSection } from '#/forms/specifics/CategorySpecificsSection'
+import { marketplacePath } from '#/model/fieldPaths'
+import { ItemDetailSection } from './ItemDetailSection'
+import { MeasurementSection } from './MeasurementSection'
+import { PricingSection } from './PricingSection'
+import { Shipping } from './shipping/Shipping'
+
+export function GrailedForm() {
+  return (
+    <>
+      <ItemDetailSection />
+      <CategorySection marketplaceID="grailed" name={marketplacePath.grailed.getOverrideName('categoryV2')} />
+      <CategorySpecificsSection marketplaceID="grailed" />
+      <MeasurementSection />
+      <Shipping />
+      <PricingSection />
+    </>
+  )
+}

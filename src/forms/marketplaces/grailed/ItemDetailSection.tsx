@@ -1,0 +1,49 @@
+import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
+import { commonFields } from '#/forms/commonFields'
+import { marketplacePath } from '#/model/fieldPaths'
+import { GRAILED } from '#/model/marketplaces/constants/grailed'
+import { colorOptions, conditionOptions } from './grailedOptions'
+
+const common = commonFields('grailed')
+const { getOverrideName, getMarketplaceSpecificName } = marketplacePath.grailed
+
+const fields: FieldEntries = [
+  { ...common.title, order: 2 },
+  { ...common.description, order: 3 },
+  {
+    ...common.brand,
+    order: 4,
+    name: getOverrideName('brands'),
+    required: true,
+    multiple: true,
+    limit: GRAILED.brandsLimit,
+  },
+  {
+    type: 'dropdown',
+    order: 5,
+    label: 'Condition',
+    name: getOverrideName('condition'),
+    options: conditionOptions,
+    required: true,
+  },
+  {
+    type: 'dropdown',
+    order: 6,
+    label: 'Color',
+    name: getOverrideName('primaryColor'),
+    options: colorOptions,
+    required: true,
+  },
+  {
+    type: 'tags',
+    order: 7,
+    label: 'Tags',
+    name: getMarketplaceSpecificName('hashtags'),
+    marketplace: 'grailed',
+  },
+  { ...common.quantity, order: 8 },
+]
+
+export function ItemDetailSection() {
+  return <BaseItemSectionForm title="Item Details" fieldsProps={fields} />
+}

@@ -1,0 +1,5 @@
+import { GrailedInternationalShippingField } from './shipping/GrailedInternationalShippingField'
+
+export const grailedFieldKinds = {
+  'grailed.international': GrailedInternationalShippingField,
+}

@@ -1,0 +1,38 @@
+import { mapValues } from 'es-toolkit'
+import { useEffect, useRef } from 'react'
+import { useFormContext } from 'react-hook-form'
+import { asText } from '#/core/text/asText'
+import { useCategoryValue } from '#/forms/fields/category/useCategoryValue'
+import { useFieldValue } from '#/forms/values/useFieldValue'
+import { useWriteField } from '#/forms/values/writeField'
+import { marketplacePath } from '#/model/fieldPaths'
+import { measurementsHelper } from '#/model/taxonomy/grailedMeasurements'
+
+const { getOverrideName, getMarketplaceSpecificName } = marketplacePath.grailed
+
+export const MEASUREMENTS = getMarketplaceSpecificName('measurements')
+export const UNIT = getMarketplaceSpecificName('measurementType')
+
+/** The measurements that the category takes. Kinds of goods share names, so a change of kind sets all to 0. */
+export function useMeasurement() {
+  const { getValues } = useFormContext()
+  const write = useWriteField()
+  const category = useCategoryValue(getOverrideName('categoryV2'))
+  const { categoryRoot, isMeasurement, getOptions } = measurementsHelper(category?.path)
+  const measuredRoot = useRef(categoryRoot)
+  // The seller may clear the category on her way to another of the same kind.
+  const isChosen = category !== undefined
+
+  useEffect(() => {
+    if (!isChosen || categoryRoot === measuredRoot.current) return
+    measuredRoot.current = categoryRoot
+    const stored = getValues(MEASUREMENTS)
+    if (stored)
+      write(
+        MEASUREMENTS,
+        mapValues(stored, () => 0),
+      )
+  }, [isChosen, categoryRoot, getValues, write])
+
+  return { active: isMeasurement, fields: getOptions(), type: asText(useFieldValue(UNIT)) }
+}
