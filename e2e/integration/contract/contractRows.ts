@@ -1,4 +1,5 @@
 import { depopRow } from './depopRow'
+import { facebookRow } from './facebookRow'
 import { grailedRow } from './grailedRow'
 import { mercariRow } from './mercariRow'
 import { poshmarkRow } from './poshmarkRow'
@@ -8,6 +9,7 @@ import { vestiaireRow } from './vestiaireRow'
 export const contractRows = {
   depop: depopRow,
   grailed: grailedRow,
+  facebook: facebookRow,
   mercari: mercariRow,
   poshmark: poshmarkRow,
   shopify: shopifyRow,

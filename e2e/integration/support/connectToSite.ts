@@ -179,7 +179,8 @@ function watchSiteRequests() {
     const { host } = new URL(url)
     sent.push({ ...request, url: url.replace(host, request.headers.host ?? host) })
     const response = await send(url, init)
-    return rewrite ? new Response(rewrite(await response.text()) || null, response) : response
+    const isPhoto = response.headers.get('content-type')?.startsWith('image/')
+    return rewrite && !isPhoto ? new Response(rewrite(await response.text()) || null, response) : response
   })
   return {
     sent,

@@ -4,6 +4,7 @@ import type { Marketplace } from '#/model/marketplaces/marketplaces'
 import { DepopForm } from './depop/DepopForm'
 import { EbayForm } from './ebay/EbayForm'
 import { EtsyForm } from './etsy/EtsyForm'
+import { FacebookForm } from './facebook/FacebookForm'
 import { GrailedForm } from './grailed/GrailedForm'
 import type { MarketplaceFormProps } from './MarketplaceFormProps'
 import { MercariForm } from './mercari/MercariForm'
@@ -21,6 +22,7 @@ export const marketplaceForms: Partial<Record<Marketplace, ComponentType<Marketp
   ebay: EbayForm,
   etsy: EtsyForm,
   grailed: GrailedForm,
+  facebook: FacebookForm,
   mercari: MercariForm,
   poshmark: PoshmarkForm,
   shopify: ShopifyForm,

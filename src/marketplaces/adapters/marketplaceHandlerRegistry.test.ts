@@ -18,11 +18,6 @@ it('never lets an adapter without operations report a listing or a delisting', (
   expect(() => handler.delist({} as DelistArgs)).toThrow('unimplemented feature: Depop delist')
 })
 
-it('tells the seller that a Facebook listing was not taken down', async () => {
-  const delisting = marketplaceHandlerRegistry.facebook(context).delist({} as DelistArgs)
-  await expect(delisting).rejects.toThrow('There was an error delisting your item')
-})
-
 it.each([
   ['poshmark', 'jwt=a=b; _csrf=1; other=2', 'jwt=a=b; _csrf=1; other=2'],
   ['poshmark', 'jwt=a', undefined],

@@ -157,7 +157,9 @@ export type KidizenSpecifics = {
 export type FacebookSpecifics = {
   deliveryMethod?: 'shipping_and_local' | 'shipping_only' | 'local_only'
   shippingOption?: 'free_prepaid_label' | 'own_label' | 'prepaid_label'
-  location?: { objectID?: string }
+  /** The seller pays for the shipping. */
+  freeShipping?: boolean
+  location?: { objectID?: string; _geoloc?: { lat?: number; lng?: number } }
   packageWeight?: { POUND?: Numeric; OUNCE?: Numeric } | null
   packageWeightSetup?: { value: string; label: string; min: number; max: number }[]
   packageWeightLabel?: string

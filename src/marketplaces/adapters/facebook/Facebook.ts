@@ -1,16 +1,22 @@
-import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
-import { TralixError } from '#/core/errors/TralixError'
 import { noopHandler } from '#/marketplaces/handler/absentOperations'
 import { defineCookieHandler } from '#/marketplaces/handler/defineCookieHandler'
+import { withLogger } from '#/marketplaces/handler/MarketplaceHandlerContext'
+import { delist } from './delist'
 import { facebookSession } from './facebookSession'
+import { type FacebookExtras, getUser } from './getUser'
+import { list } from './list'
 
-export const Facebook = defineCookieHandler({
+export const Facebook = defineCookieHandler<FacebookExtras>({
   ...facebookSession,
-  isBuilt: false,
-  operations: () => ({
-    connect: noopHandler,
-    getCategorySpecifics: noopHandler,
-    // The listing stays live on Facebook, and the seller has to hear that.
-    delist: () => Promise.reject(new TralixError(errorMessagesDict.delist.error)),
-  }),
+  isBuilt: true,
+  operations(handlerContext) {
+    const context = withLogger(handlerContext, handlerContext.logger.extend('facebook:handler'))
+    return {
+      getUser: (session) => getUser(context, session),
+      connect: noopHandler,
+      getCategorySpecifics: noopHandler,
+      list: (args) => list(context, args),
+      delist: (args) => delist(context, args),
+    }
+  },
 })

@@ -17,10 +17,20 @@ export const FACEBOOK = {
   baseUrl: web,
   createUrl: NEW_ITEM_URL,
   graphQlUrl: GRAPHQL_URL,
+  uploadUrl: `${marketplaceOrigins['facebook-upload']}/ajax/react_composer/attachments/photo/upload`,
   inventoryUrl: INVENTORY_URL,
   createListingUrl: (listingId: string) => `${web}/marketplace/item/${listingId}`,
   tagsLimit: MAX_NUMBER_OF_TAGS,
   imageLimit: MAX_NUMBER_OF_IMAGES,
+  defaultMaxPerPage: FACEBOOK_MAX_PER_PAGE,
+  order: {
+    creationTimestampDesc: 'CREATION_TIMESTAMP_DESC',
+    creationTimestamp: 'CREATION_TIMESTAMP',
+    title: 'TITLE',
+    titleDesc: 'TITLE_DESC',
+  },
+  /** Set in a category's extras when its path is made of the navigational names. */
+  navigationalNameBasedKey: 'is_navigational_name_based',
   categoriesCachedKey: 'facebook_categories_cached',
   listingURLPattern: `${web}/marketplace/item/number/`,
 } as const
@@ -41,6 +51,10 @@ export const filterMappers = {
   pending: { state: 'LIVE', status: ['PENDING'] },
   draft: { state: 'DRAFT', status: null },
 } as const
+
+export const bigWeightUnits = ['POUND', 'KILOGRAM']
+export const smallWeightUnits = ['OUNCE', 'GRAM']
+export const weightUnits = [...bigWeightUnits, ...smallWeightUnits, 'pound', 'ounce', 'kilogram', 'gram']
 
 export const errors = {
   facebookFailedToGetId: 'Failed to get item id and url from Facebook',
