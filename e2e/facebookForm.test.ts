@@ -5,7 +5,7 @@ import { chooseOption, done, fieldRow, fillField, option } from './support/field
 import { fillFacebookForm } from './support/forms/facebook'
 import { createJacket } from './support/forms/general'
 import { DRAFT_ID, openDraft } from './support/forms/openDraft'
-import { closeSheet, listFromForm, press, sheet, viewListing } from './support/listing'
+import { chooseEntry, closeSheet, listFromForm, press, sheet, viewListing } from './support/listing'
 import { expectListingShows } from './support/listingPage'
 import { signInNewSeller } from './support/seller'
 import { expect, test } from './support/test'
@@ -33,7 +33,7 @@ test('a new item goes on sale for local pickup, and is taken down', async ({ pag
   await fillFacebookForm(page, { title })
   await fillField(page, 'Listing Price', '57.60')
   await fieldRow(page, 'Hide from friends').click()
-  await page.getByRole('checkbox').click()
+  await page.getByRole('switch').click()
   await done(page)
   await expectAccessible(page)
   await listFromForm(page)
@@ -52,8 +52,18 @@ test('a new item goes on sale for local pickup, and is taken down', async ({ pag
   })
 
   await press(page, 'Delist')
+  await press(page, 'Yes, delist')
+  await expect(page.getByRole('button', { name: 'List', exact: true })).toBeEnabled()
   await listingPage.reload()
   await expect(listingPage.getByText('Listing not found')).toBeVisible()
+
+  await test.step('an address of the mobile site marks it as listed', async () => {
+    await press(page, 'More actions')
+    await chooseEntry(page, 'Mark as Listed')
+    await page.getByRole('textbox').fill(`${backend.site('facebook-mobile')}/marketplace/item/4711/`)
+    await press(page, 'Mark as Listed')
+    await expect(page.getByTestId('Listing ID-value')).toHaveText('4711')
+  })
 })
 
 test('shipping is on offer with a label of the seller’s settings, but not with a free one', async ({

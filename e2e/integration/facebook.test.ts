@@ -68,7 +68,7 @@ test('an item goes out as typed, at a whole price, with its own first ten photos
         price: '12.6',
         quantity: '5',
         brand: 'Ash & Loom',
-        condition: '',
+        condition: undefined,
       },
       marketplaceSpecifics: { hideFromFriends: true },
       categorySpecifics: { [`${dresses.id}_Size`]: 'M', [`${dresses.id}_Pattern`]: 'Dots' },

@@ -25,7 +25,10 @@ const ebay = (site: MarketplaceSite) =>
   anywhere(host(site), /\/(?:itm|i)\/(\d+)(?![^/?#]*\/\d)/, /\/(?:itm|i)\/.*\/(\d+)/)
 const vinted = (site: MarketplaceSite) => [exactly(site, /\/items\/(\d+)-[\w-]+(?:\?.*)?/)]
 const depop = anywhere(host('depop'), /\/products\/([a-zA-Z\d]*)$/, /\/products\/([\w-]+)/)
-const facebook = anywhere(under('\\w+', 'facebook'), /\/marketplace\/item\/(\d+)/)
+const facebook = anywhere(
+  `(?:${under('\\w+', 'facebook')}|${host('facebook-mobile')})`,
+  /\/marketplace\/item\/(\d+)/,
+)
 const whatnot = (['whatnot', 'whatnot-stage'] as const).map((site) =>
   exactly(site, /\/listing\/(\w+)(?:\?\S*)?/),
 )
