@@ -42,7 +42,7 @@ test('a seller connects eBay through the web app, after a refused, a closed and 
   const openWebApp = () => webAppWindow(page, () => pressConnect(page, 'ebay'))
   await page.clock.install()
   await start(page)
-  await expectCards(page, 'ebay etsy poshmark mercari grailed depop shopify vestiaire whatnot')
+  await expectCards(page, 'ebay etsy poshmark mercari grailed depop facebook shopify vestiaire whatnot')
 
   const refusing = await openWebApp()
   await expectConnection(page, 'ebay', 'Connecting')
@@ -75,11 +75,7 @@ test('a seller connects eBay through the web app, after a refused, a closed and 
 })
 
 test('Whatnot’s beta is accepted once, and what cannot be connected says so', async ({ page, backend }) => {
-  await signInNewSeller(page, backend, {
-    flags: {
-      FACEBOOK_ON_MOBILE_APP: true,
-    },
-  })
+  await signInNewSeller(page, backend)
   const notice = page.getByTestId('beta-warning-popup')
   await start(page)
   await expectCards(page, 'ebay etsy poshmark mercari grailed depop facebook shopify vestiaire whatnot')
