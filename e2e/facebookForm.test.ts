@@ -53,7 +53,7 @@ test('a new item goes on sale for local pickup, and is taken down', async ({ pag
 
   await press(page, 'Delist')
   await press(page, 'Yes, delist')
-  await expect(page.getByRole('button', { name: 'List', exact: true })).toBeEnabled()
+  await expect(page.getByRole('button', { name: 'Relist', exact: true })).toBeEnabled()
   await listingPage.reload()
   await expect(listingPage.getByText('Listing not found')).toBeVisible()
 
