@@ -3,16 +3,18 @@ import { Alert } from '#/components/messages/Alert'
 
 interface Props {
   message: string
+  /** For a message that names its button. */
+  retryText?: string
   isRetrying?: boolean
   onRetry: () => void
 }
 
 /** Why an editor has no options. It is never a form error: those hold a listing back. */
-export function LoadFailure({ message, isRetrying, onRetry }: Props) {
+export function LoadFailure({ message, retryText = 'Try Again', isRetrying, onRetry }: Props) {
   return (
     <>
       <Alert error text={message} />
-      <Btn outlinePrimary iconName="rotate-cw" text="Try Again" disabled={isRetrying} onPress={onRetry} />
+      <Btn outlinePrimary iconName="rotate-cw" text={retryText} disabled={isRetrying} onPress={onRetry} />
     </>
   )
 }

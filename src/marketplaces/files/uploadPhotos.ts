@@ -110,7 +110,7 @@ export async function uploadFile(
   })
 }
 
-class PhotoNotUploadedError extends TralixError {}
+export class PhotoNotUploadedError extends TralixError {}
 
 export function photoNotUploaded(cause?: unknown): TralixError {
   const { options, ctx } = TralixError.fromError(cause, undefined, { allowRetry: true })

@@ -4,8 +4,12 @@ import type { Item } from '#/model/item/Item'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
 
 /** The identifier by which a listing is taken down. */
-export function requireListedID(item: Item, marketplace: Marketplace): string {
+export function requireListedID(
+  item: Item,
+  marketplace: Marketplace,
+  message: string = errorMessagesDict.delist.noItemId,
+): string {
   const { listedID } = item.listings[marketplace]
-  if (!listedID) throw new TralixError(errorMessagesDict.delist.noItemId, {}, { marketplace })
+  if (!listedID) throw new TralixError(message, {}, { marketplace })
   return String(listedID)
 }
