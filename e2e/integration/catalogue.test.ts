@@ -76,5 +76,5 @@ test('mappers give the counterpart, or no match where there is none', async () =
     isLeaf: true,
   })
   expect(await brandMapper('mercari')('North')).toBe('')
-  expect(await brandMapper('vinted', true)('Northline')).toBe('Northline')
+  expect(await brandMapper('vinted', true)('North')).toBe('North')
 })

@@ -126,6 +126,7 @@ export const marketplaceErrorMessages = {
     parseUserCredentials:
       'Sorry, we could not load your Vinted account. Please, go to the marketplace, check that you are still connected and try again!',
     createListingError: 'There was an error creating the vinted listing',
+    uploadImages: 'There was an error uploading the images.',
     notSupportedCountry:
       'A Vinted account eligible for selling in US or UK is required to connect. Please check your account status on Vinted.',
     notSupportedCurrency:

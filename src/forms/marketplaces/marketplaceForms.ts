@@ -6,11 +6,13 @@ import { EbayForm } from './ebay/EbayForm'
 import { EtsyForm } from './etsy/EtsyForm'
 import { FacebookForm } from './facebook/FacebookForm'
 import { GrailedForm } from './grailed/GrailedForm'
+import { KidizenForm } from './kidizen/KidizenForm'
 import type { MarketplaceFormProps } from './MarketplaceFormProps'
 import { MercariForm } from './mercari/MercariForm'
 import { PoshmarkForm } from './poshmark/PoshmarkForm'
 import { ShopifyForm } from './shopify/ShopifyForm'
 import { VestiaireCollectiveForm } from './vestiaire/VestiaireCollectiveForm'
+import { VintedForm } from './vinted/VintedForm'
 import { WhatnotForm } from './whatnot/WhatnotForm'
 
 /**
@@ -23,11 +25,13 @@ export const marketplaceForms: Partial<Record<Marketplace, ComponentType<Marketp
   etsy: EtsyForm,
   grailed: GrailedForm,
   facebook: FacebookForm,
+  kidizen: KidizenForm,
   mercari: MercariForm,
   poshmark: PoshmarkForm,
   shopify: ShopifyForm,
   whatnot: WhatnotForm,
   vestiaire: VestiaireCollectiveForm,
+  vinted: VintedForm,
 }
 
 export const hasMarketplaceForm = (marketplaceID: string): marketplaceID is Marketplace =>

@@ -14,6 +14,16 @@ export function ouncesToPoundsOunces(text: string): Weight {
   return { pounds: String(pounds), ounces: String(ounces - pounds * OUNCES_PER_POUND) }
 }
 
+/** Whole ounces only. A part that does not begin with a number counts as 0. */
+export function poundsOuncesToOunces(weight?: Partial<Weight> | null): string {
+  const whole = (part = '') => Number.parseInt(part, 10) || 0
+  return String(whole(weight?.pounds) * OUNCES_PER_POUND + whole(weight?.ounces))
+}
+
+/** To two decimals. */
+export const ouncesToPounds = (ounces?: string | number) =>
+  Math.round(((Number(ounces) || 0) / OUNCES_PER_POUND) * 100) / 100
+
 function splitPounds(total: number): Weight {
   const pounds = Math.floor(total)
   const ounces = (total - pounds) * OUNCES_PER_POUND

@@ -1,0 +1,25 @@
+import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
+import { commonFields } from '#/forms/commonFields'
+import { marketplacePath } from '#/model/fieldPaths'
+import { kidizenConditions } from '#/model/taxonomy/conditions/kidizen'
+
+const common = commonFields('kidizen')
+
+const detailFields: FieldEntries = [
+  { ...common.title, order: 2 },
+  { ...common.description, order: 3, required: false },
+  { ...common.quantity, order: 4 },
+  { ...common.brand, order: 5 },
+  {
+    type: 'dropdown',
+    order: 6,
+    label: 'Condition',
+    name: marketplacePath.kidizen.getOverrideName('condition'),
+    options: kidizenConditions.map(({ label, marketplaceId }) => ({ label, value: marketplaceId })),
+    required: true,
+  },
+]
+
+export function ItemDetailSection() {
+  return <BaseItemSectionForm title="Item Details" fieldsProps={detailFields} />
+}

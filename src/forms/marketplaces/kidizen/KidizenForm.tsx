@@ -1,0 +1,20 @@
+import { CategorySection } from '#/forms/fields/category/CategorySection'
+import { CategorySpecificsSection } from '#/forms/specifics/CategorySpecificsSection'
+import { marketplacePath } from '#/model/fieldPaths'
+import { AdditionalOptionsSection } from './AdditionalOptionsSection'
+import { ItemDetailSection } from './ItemDetailSection'
+import { PricingSection } from './PricingSection'
+import { ShippingSection } from './ShippingSection'
+
+export function KidizenForm() {
+  return (
+    <>
+      <ItemDetailSection />
+      <CategorySection marketplaceID="kidizen" name={marketplacePath.kidizen.getOverrideName('categoryV2')} />
+      <CategorySpecificsSection marketplaceID="kidizen" />
+      <ShippingSection />
+      <PricingSection />
+      <AdditionalOptionsSection />
+    </>
+  )
+}
