@@ -27,7 +27,7 @@ test("Kidizen's form follows the category, the weight and the return address", a
     return (
       <FormProvider {...useForm({ formControl: form.formControl })}>
         <ItemStateContext value={{ status: 'new' }}>
-          <CategorySpecificsProvider>{Sections && <Sections />}</CategorySpecificsProvider>
+          <CategorySpecificsProvider>{Sections && <Sections save={jest.fn()} />}</CategorySpecificsProvider>
         </ItemStateContext>
       </FormProvider>
     )
