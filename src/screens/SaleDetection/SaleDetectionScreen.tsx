@@ -51,7 +51,7 @@ function Footer() {
 }
 
 function Clearing() {
-  const { status } = useSaleDetectionState().dismissAllSales
+  const status = useSaleDetectionSelectors().dismissAllStatus()
   if (status === 'clearing') return <LoadingSpinner text="clearing" />
   return status === 'done' ? <LoadingSaved text="done!" /> : null
 }

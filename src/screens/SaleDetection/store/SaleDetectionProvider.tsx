@@ -6,7 +6,6 @@ import {
   SaleDetectionStateContext,
   useSaleDetectionActions,
   useSaleDetectionSelectors,
-  useSaleDetectionState,
 } from './saleDetectionContexts'
 import { getInitialState, saleDetectionState } from './saleDetectionState'
 import { useExtensionEffect } from './useExtensionEffect'
@@ -17,11 +16,12 @@ const DONE_SHOWN_MS = 500
 function SaleDetectionEffects() {
   const api = useSaleDetectionAPI()
   const { endClearing } = useSaleDetectionActions()
-  const { sortBy, page } = useSaleDetectionSelectors().requestProps()
+  const { requestProps, dismissAllStatus } = useSaleDetectionSelectors()
+  const { sortBy, page } = requestProps()
 
   useEffect(() => void Promise.all([api.getConfig(), api.getLastSync()]), [api])
   useEffect(() => void api.fetchSales({ sortBy, page }), [api, sortBy, page])
-  useDelayed(useSaleDetectionState().dismissAllSales.status === 'done', DONE_SHOWN_MS, () => endClearing())
+  useDelayed(dismissAllStatus() === 'done', DONE_SHOWN_MS, () => endClearing())
   useExtensionEffect()
   return null
 }

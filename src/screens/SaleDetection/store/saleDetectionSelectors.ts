@@ -54,6 +54,7 @@ export function saleDetectionSelectors(state: SaleDetectionState) {
     config: () => config,
     count: () => state.searchResultMetrics.totalHits ?? 0,
     requestProps: () => ({ sortBy: settingsPopUp.sortBy, page: searchPagination.pageIndex }),
+    dismissAllStatus: () => state.dismissAllSales.status,
     hasActiveConnection: () => Date.now() < activeUntil(state.lastActiveDevice),
     isEnabledInAnyMarketplace: () => SD_MARKETPLACES.some((id) => config.saleDetection[id]?.enabled),
 
