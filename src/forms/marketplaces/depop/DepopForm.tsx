@@ -3,7 +3,7 @@ import { CategorySpecificsSection } from '#/forms/specifics/CategorySpecificsSec
 import { marketplacePath } from '#/model/fieldPaths'
 import { ItemDetailSection } from './ItemDetailSection'
 import { PricingSection } from './PricingSection'
-import { ShippingSection } from './shipping/ShippingSection'
+import { DepopShippingSection } from './shipping/DepopShippingSection'
 
 export function DepopForm() {
   return (
@@ -11,7 +11,7 @@ export function DepopForm() {
       <ItemDetailSection />
       <CategorySection marketplaceID="depop" name={marketplacePath.depop.getOverrideName('categoryV2')} />
       <CategorySpecificsSection marketplaceID="depop" />
-      <ShippingSection />
+      <DepopShippingSection />
       <PricingSection />
     </>
   )

@@ -4,7 +4,7 @@ import { marketplacePath } from '#/model/fieldPaths'
 import { ItemDetailSection } from './ItemDetailSection'
 import { MeasurementSection } from './MeasurementSection'
 import { PricingSection } from './PricingSection'
-import { Shipping } from './shipping/Shipping'
+import { GrailedShippingSection } from './shipping/GrailedShippingSection'
 
 export function GrailedForm() {
   return (
@@ -13,7 +13,7 @@ export function GrailedForm() {
       <CategorySection marketplaceID="grailed" name={marketplacePath.grailed.getOverrideName('categoryV2')} />
       <CategorySpecificsSection marketplaceID="grailed" />
       <MeasurementSection />
-      <Shipping />
+      <GrailedShippingSection />
       <PricingSection />
     </>
   )

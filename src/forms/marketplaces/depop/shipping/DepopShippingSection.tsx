@@ -17,7 +17,7 @@ const money = { type: 'text', currency: true } as const
 const toLocation = ({ latitude, longitude, ...place }: Place) =>
   ({ ...place, geoLat: latitude, geoLng: longitude }) satisfies DepopSpecifics['location']
 
-export function ShippingSection() {
+export function DepopShippingSection() {
   const method = asText(useFieldValue(shippingPaths.method))
   useDefaultMethod()
 

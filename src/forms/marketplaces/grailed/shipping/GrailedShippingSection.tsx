@@ -10,7 +10,7 @@ const shippingInfoText =
   'Grailed will provide a printable, buyer-paid shipping label instantly when your item sells within the US.'
 
 /** In the older layout the seller chooses between Grailed's label and her own. In the newer, the address decides. */
-export function Shipping() {
+export function GrailedShippingSection() {
   const addressDecides = useIsFlagEnabled('GRAILED_SHIPPING_V2_MOBILE')
   const shipFrom = useShipFrom()
   const getsLabel = shipFrom.address && Boolean(shipFrom.address.eligible_for_grailed_label)
