@@ -10,7 +10,7 @@ import type {
   InventorySearchQuery,
 } from '#/screens/Inventory/search/InventorySearchQuery'
 import { SORT_OPTIONS_LIST, type SortOptionKey } from '#/screens/Inventory/search/sortOptions'
-import { detachedInventoryStore } from '#/screens/Inventory/store/detachedInventoryStore'
+import { detachedInventoryStore } from '#/screens/Inventory/store/detachedInventoryStore.testing'
 import { InventoryAPI } from '#/screens/Inventory/store/InventoryAPI'
 import { statuses } from '#/screens/Inventory/store/InventoryState'
 import { DEMO_LABELS } from '../../backend/demo/demoInventory'

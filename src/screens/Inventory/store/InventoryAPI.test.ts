@@ -1,7 +1,7 @@
 import axios from 'axios'
 import { Logger } from '#/core/context/Logger'
 import type { SearchBody } from '#/model/search/queryLanguage'
-import { detachedInventoryStore } from './detachedInventoryStore'
+import { detachedInventoryStore } from './detachedInventoryStore.testing'
 import { InventoryAPI } from './InventoryAPI'
 import { inventoryStateSelectors as select } from './inventoryStateSelectors'
 

@@ -1,4 +1,4 @@
-import { detachedInventoryStore } from './detachedInventoryStore'
+import { detachedInventoryStore } from './detachedInventoryStore.testing'
 import type { InventoryActions } from './inventorySlice'
 import { searchQuery } from './inventoryStateSelectors'
 

@@ -2,7 +2,7 @@ import { bindActionCreators } from '@reduxjs/toolkit'
 import { getInitialState } from './InventoryState'
 import { type InventoryActions, inventorySlice } from './inventorySlice'
 
-/** For tests: the store without React. */
+/** The store without React. */
 export function detachedInventoryStore() {
   const store = {
     state: getInitialState(),
