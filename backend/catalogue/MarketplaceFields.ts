@@ -8,7 +8,7 @@ import type { Country } from './Country'
 import type { SizeChart } from './tables/sizeCharts'
 
 /** The general size, by the names that the seller saw. */
-export interface ChosenSize {
+interface ChosenSize {
   size: string
   type?: string
   country: Country

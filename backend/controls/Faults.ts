@@ -3,7 +3,7 @@ import { posix } from 'node:path'
 /** In a path, `*` stands for one segment and `**` for any number of them. */
 export type RequestTarget = { path: string; method?: string } | { function: string }
 
-export type Effect =
+type Effect =
   /** Refuses without acting. `body` takes the place of the usual error body. */
   | { effect: 'fail'; status: number; message?: string; body?: object }
   /** Waits until the faults are cleared, then acts if the caller is still there. */

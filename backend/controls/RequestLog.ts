@@ -2,7 +2,7 @@ import { omit } from 'es-toolkit/object'
 import type { HonoRequest } from 'hono'
 import { parseQuery, type Query } from '../webApi/parseQuery'
 
-export interface LoggedRequest {
+interface LoggedRequest {
   method: string
   /** Without a slash at its end. */
   path: string

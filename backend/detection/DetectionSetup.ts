@@ -10,7 +10,7 @@ export interface Purchase {
   date: number
 }
 
-export interface DetectionSetup {
+interface DetectionSetup {
   switches?: SaleDetectionSwitches
   isComputerOn?: boolean
   /** Made while the computer was off, which finds them when it is on again. */

@@ -5,7 +5,7 @@ import { itemsPath } from '../items/itemDocuments'
 import type { Seller } from '../Seller'
 import type { SellerRecords } from '../storage/SellerRecords'
 
-export interface SaleEvent {
+interface SaleEvent {
   eventId: string
   itemID: string
   marketplace: string

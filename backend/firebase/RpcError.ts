@@ -13,7 +13,7 @@ const STATUSES = {
   UNAUTHENTICATED: { http: 401, grpc: 16 },
 } as const
 
-export type RpcStatus = keyof typeof STATUSES
+type RpcStatus = keyof typeof STATUSES
 
 /** A refusal of the documents or of a callable function. */
 export class RpcError extends Error {

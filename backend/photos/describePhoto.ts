@@ -18,7 +18,7 @@ const PALETTE = {
   Pink: [235, 150, 175],
 } as const
 
-export type ColourName = keyof typeof PALETTE
+type ColourName = keyof typeof PALETTE
 
 export interface PhotoFacts {
   /** Of what stands before the background, the commonest first. */

@@ -1,4 +1,4 @@
-export type QueryValue = string | QueryValue[] | Query
+type QueryValue = string | QueryValue[] | Query
 
 export interface Query {
   [name: string]: QueryValue | undefined

@@ -61,11 +61,7 @@ export async function rememberSeller(
 }
 
 /** An open page follows after a reload. */
-export async function switchFlags(
-  backend: Backend,
-  { uid }: { uid: string },
-  flags: FlagSwitches,
-): Promise<void> {
+async function switchFlags(backend: Backend, { uid }: { uid: string }, flags: FlagSwitches): Promise<void> {
   const response = await fetch(`${backend.address('services')}/flags/${uid}`, {
     method: 'PATCH',
     body: JSON.stringify(flags),

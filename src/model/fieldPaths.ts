@@ -15,7 +15,7 @@ export function createMarketplacePath<Id extends string>(marketplace: Id) {
   }
 }
 
-export type MarketplacePath<Id extends string = Marketplace> = ReturnType<typeof createMarketplacePath<Id>>
+type MarketplacePath<Id extends string = Marketplace> = ReturnType<typeof createMarketplacePath<Id>>
 
 export const marketplacePath = byMarketplace(createMarketplacePath) as {
   readonly [Id in Marketplace]: MarketplacePath<Id>

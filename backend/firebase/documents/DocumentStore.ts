@@ -17,7 +17,7 @@ export interface StoredChange {
 }
 
 /** Gives a document's new fields, or nothing to delete it. */
-export type Put = (path: string, fields: Fields | undefined) => void
+type Put = (path: string, fields: Fields | undefined) => void
 
 type Row = Omit<StoredDocument, 'fields'> & { fields: string | null }
 

@@ -1,7 +1,7 @@
 import { mapValues } from 'es-toolkit'
 
 /** What a site can be made to do to an account's requests, with the words of its switch. */
-export const REFUSALS = {
+const REFUSALS = {
   expiredSession: 'Expired session (until the next log-in)',
   loginRedirect: 'Redirect to the log-in page',
   rateLimit: 'Rate limit',

@@ -26,7 +26,7 @@ export interface Like {
   at: string
 }
 
-export interface Offer {
+interface Offer {
   buyer: string
   /** As shown. */
   price: string

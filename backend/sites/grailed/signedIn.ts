@@ -8,7 +8,7 @@ import type { SiteListing, SiteListings } from '../frame/SiteListings'
 import { sessionSecret } from '../frame/sessionSecret'
 import { forbidden, GrailedError, invalid } from './GrailedError'
 
-export type GrailedEnv = SiteEnv & { Variables: { signedIn: SiteSession } }
+type GrailedEnv = SiteEnv & { Variables: { signedIn: SiteSession } }
 
 /** The CSRF token that the page for selling sets, in place of that of the log-in. */
 export const freshToken = (session: SiteSession) => sessionSecret(session, 'csrf')

@@ -3,7 +3,7 @@ import type { Backend } from '../../Backend'
 import type { SiteAccount } from '../frame/SiteAccounts'
 import type { SiteListing } from '../frame/SiteListings'
 
-export interface OperationCall {
+interface OperationCall {
   backend: Backend
   account: SiteAccount
   /** As they were sent: each operation checks its own. */

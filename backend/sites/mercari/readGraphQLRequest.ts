@@ -2,7 +2,7 @@ import { mapValues } from 'es-toolkit'
 import set from 'es-toolkit/compat/set'
 import type { HonoRequest } from 'hono'
 
-export interface GraphQLRequest {
+interface GraphQLRequest {
   operationName?: string
   variables?: unknown
   extensions?: unknown

@@ -49,7 +49,7 @@ export const sellInputSchema = object({
     ),
 })
 
-export type SellInput = InferType<typeof sellInputSchema>
+type SellInput = InferType<typeof sellInputSchema>
 
 export const formatCents = (cents: number) => formatDollars(cents / 100)
 

@@ -7,7 +7,7 @@ import type { ItemDependencies } from '#/item/ItemDependencies'
 import { MarketplaceNoAnswerError } from '#/marketplaces/requests/orNoAnswer'
 
 /** A request that is about to leave, or an answer that is about to arrive. */
-export interface Gate {
+interface Gate {
   device: string
   label: string
   pass(): void

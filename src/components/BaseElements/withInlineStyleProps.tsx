@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import { sizes } from '../theme'
 
 /** A step of the theme's scale, or points. */
-export type Space = keyof typeof sizes | number
+type Space = keyof typeof sizes | number
 
 const SPACES = {
   margin: 'margin',

@@ -91,7 +91,7 @@ interface OwnProps {
   aiSuggestionsError: { title: string; message: string; actionText?: string; onRetry: () => void }
 }
 
-export type PopupViewName = keyof OwnProps
+type PopupViewName = keyof OwnProps
 
 export type PopupViewProps<Name extends PopupViewName> = OwnProps[Name] & PopupHeaderProps
 

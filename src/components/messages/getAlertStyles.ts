@@ -17,7 +17,7 @@ const KINDS = {
   star: kind(colors.blueLightPlus3, colors.blueDarkPlus3),
 }
 
-export type AlertKind = keyof typeof KINDS
+type AlertKind = keyof typeof KINDS
 export type AlertKindFlags = Partial<Record<AlertKind, boolean>>
 
 /** The styles of the first kind that is set, for callers that draw an alert's inside themselves. */

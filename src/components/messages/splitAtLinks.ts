@@ -1,4 +1,4 @@
-export interface TextPiece {
+interface TextPiece {
   /** Where the piece begins in the message. */
   start: number
   text: string

@@ -4,7 +4,7 @@ import { Txt } from '../BaseElements/Txt'
 import { colors } from '../theme'
 import { HEADER_HEIGHT } from './BackButton'
 
-export function HeaderTitle({ children }: { children: ReactNode }) {
+function HeaderTitle({ children }: { children: ReactNode }) {
   return (
     <Txt.Caption role="heading" align="center" numberOfLines={2}>
       {children}

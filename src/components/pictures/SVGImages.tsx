@@ -15,7 +15,7 @@ interface Props {
   testID?: string
 }
 
-export const hasSVGImage = (id: string): id is SVGImageID => Object.hasOwn(svgFiles, id)
+const hasSVGImage = (id: string): id is SVGImageID => Object.hasOwn(svgFiles, id)
 
 export function SVGImages({ id, size, style, accessibilityLabel = '', testID = id }: Props) {
   useEffect(() => {

@@ -5,7 +5,7 @@ import { getLocalUserId } from '#/core/session/localSession'
 
 export type EventProperties = object
 
-export type AnalyticsEvent =
+type AnalyticsEvent =
   | { type: 'track'; event: string; properties?: EventProperties }
   | { type: 'identify'; traits?: Record<string, unknown> }
 

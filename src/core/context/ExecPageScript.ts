@@ -1,6 +1,6 @@
 import { sharedContext, sharedTypes } from './sharedContext'
 
-export type PageScriptRunner = (script: { url: string; actions: unknown[] }) => Promise<unknown>
+type PageScriptRunner = (script: { url: string; actions: unknown[] }) => Promise<unknown>
 
 declare module './sharedContext' {
   interface SharedServices {

@@ -1,5 +1,5 @@
 /** Cookie values by name. */
-export type CookieMap = Record<string, string>
+type CookieMap = Record<string, string>
 
 /** Reads a cookie header text. A value may itself hold "=". */
 export function parseCookies(cookies: string): CookieMap {

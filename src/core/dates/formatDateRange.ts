@@ -2,7 +2,7 @@ import { extractLocalDate, months } from './printDates'
 import { minute } from './timeUnits'
 
 export type DateFormat = 'short' | 'shortWithYear' | 'detailed' | 'detailedWithYear'
-export type Zone = 'utc' | 'local'
+type Zone = 'utc' | 'local'
 
 const WITHOUT_YEAR: Partial<Record<DateFormat, DateFormat>> = {
   shortWithYear: 'short',

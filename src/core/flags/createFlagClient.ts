@@ -8,7 +8,7 @@ export interface FlagUser {
   attributes?: Record<string, unknown>
 }
 
-export interface Readiness {
+interface Readiness {
   success: boolean
   reason?: string
 }

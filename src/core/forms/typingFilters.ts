@@ -1,6 +1,6 @@
 // A field passes every change of its text through one of these. Half-typed text, such as "12.", must survive.
 
-export type TypedValue = string | number | null | undefined
+type TypedValue = string | number | null | undefined
 
 const textOf = (value: TypedValue) => String(value ?? '')
 const digitsAndPoints = (value: TypedValue) => textOf(value).replace(/[^\d.]/g, '')

@@ -1,7 +1,7 @@
 import type { AxiosInstance } from 'axios'
 import { createRequiredContext } from '#/core/store/createRequiredContext'
 
-export interface HTTPClients {
+interface HTTPClients {
   /** Absent until the seller's search key is known. */
   es: AxiosInstance | undefined
   api: AxiosInstance

@@ -13,10 +13,10 @@ export interface LogRecord {
   monitorCode?: string
 }
 
-export type Transport = (record: LogRecord) => void
+type Transport = (record: LogRecord) => void
 export type TransportFactory = (options: LoggerOptions) => Transport
 
-export interface LoggerOptions {
+interface LoggerOptions {
   transports: TransportFactory[]
 }
 

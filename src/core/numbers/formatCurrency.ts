@@ -1,7 +1,7 @@
 import { formatNumber, type NumberFormat, type Numeric } from './formatNumber'
 import { toNumber } from './toNumber'
 
-export interface CurrencyFormat extends NumberFormat {
+interface CurrencyFormat extends NumberFormat {
   currencySymbol?: string | null
 }
 

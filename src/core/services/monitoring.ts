@@ -1,7 +1,7 @@
 import { outsideServices } from '#/core/settings/outsideServices'
 import { createReporter } from './createReporter'
 
-export interface Monitoring {
+interface Monitoring {
   start(configuration: object): void
   setUser(user: object): void
   startView(name: string): void

@@ -2,7 +2,7 @@ import { Linking } from 'react-native'
 import { outsideServices } from '#/core/settings/outsideServices'
 import { createReporter } from './createReporter'
 
-export interface SupportChat {
+interface SupportChat {
   registerUnidentifiedUser(): void
   registerIdentifiedUser(user: { email: string; userId: string }): void
   updateUser(user: { email: string; userId: string; name: string }): void

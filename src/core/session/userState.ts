@@ -6,7 +6,7 @@ import type { ServiceKeys, SessionUser, UserSettings } from './UserData'
 /** "loggedIn": signed in, the profile not held in full. "loaded": signed in with the profile. */
 export type UserStatus = 'idle' | 'loading' | 'loggedIn' | 'loaded' | 'loggedOut' | 'error'
 
-export type AuthKeys =
+type AuthKeys =
   | { status: 'idle' | 'loading' }
   | { status: 'loaded'; keys: ServiceKeys }
   | { status: 'error'; error: HandledErrorType }

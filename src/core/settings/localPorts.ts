@@ -21,5 +21,5 @@ export function localPorts(base: number) {
   }
 }
 
-export type LocalPorts = ReturnType<typeof localPorts>
+type LocalPorts = ReturnType<typeof localPorts>
 export type LocalService = keyof LocalPorts

@@ -47,7 +47,7 @@ export const MARKETPLACE_SITES = [
 ] as const
 
 export type MarketplaceSite = (typeof MARKETPLACE_SITES)[number]
-export type MarketplaceOrigins = Readonly<Record<MarketplaceSite, string>>
+type MarketplaceOrigins = Readonly<Record<MarketplaceSite, string>>
 
 const SETTING = 'EXPO_PUBLIC_MARKETPLACE_ORIGINS'
 

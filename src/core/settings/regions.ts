@@ -13,7 +13,7 @@ export const COUNTRY_OPTIONS = [
   { id: 'US', label: 'United States', colorfulSymbol: 'us-flag', regionID: 'us' },
 ] as const
 
-export type CountryOption = (typeof COUNTRY_OPTIONS)[number]
+type CountryOption = (typeof COUNTRY_OPTIONS)[number]
 /** A country that a seller can choose. */
 export type CountryCode = CountryOption['id']
 

@@ -11,7 +11,7 @@ import type { MediaFile } from './store/MediaItem'
 import { fieldRoot } from './store/mediaSelectors'
 import { connectFormToMedia, copyGeneralPhotos } from './sync/syncPhotos'
 
-export interface OpenRequest {
+interface OpenRequest {
   /** Of an upload. */
   file?: MediaFile
   succeed(): Promise<void>

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import type { Sizes } from '#/marketplaces/sizes/sizeServices'
 
-export interface SizesState {
+interface SizesState {
   status: 'idle' | 'loading' | 'done'
   /** Those of the general category; absent when it has none. */
   sizes?: Sizes

@@ -20,7 +20,7 @@ export interface ChosenPhotos {
 /** For new suggestions, or for the stored ones. */
 type Request = 'loading' | 'loadingStored'
 
-export interface AISuggestionsState {
+interface AISuggestionsState {
   /** The item that all this is about; empty for one that is not saved yet. */
   itemID: string
   status: 'idle' | Request | 'done' | 'error'

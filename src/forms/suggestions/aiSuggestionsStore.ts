@@ -7,5 +7,3 @@ export const {
   useActions: useAISuggestionsActions,
   StateContext: AISuggestionsStateContext,
 } = createFeatureStore('AISuggestions', aiSuggestionsState)
-
-export type AISuggestionsActions = ReturnType<typeof useAISuggestionsActions>

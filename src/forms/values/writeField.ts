@@ -6,7 +6,7 @@ import { plainPath, splitKeyedPath } from './keyedPath'
 
 type Form = Pick<UseFormReturn, 'control' | 'getValues' | 'setValue' | 'getFieldState' | 'clearErrors'>
 
-export type WriteField = (name: string, value: unknown, options?: SetValueConfig) => void
+type WriteField = (name: string, value: unknown, options?: SetValueConfig) => void
 
 /** Clears the error at a path, and that of the list or record of which the path is a part. */
 export function clearFieldError(form: Pick<Form, 'getFieldState' | 'clearErrors'>, name: string) {

@@ -24,7 +24,7 @@ import {
   withListing,
 } from './listingRules'
 
-export interface DelistItemArgs {
+interface DelistItemArgs {
   item: Item
   marketplaceID: string
   marketplace: ListingConnection

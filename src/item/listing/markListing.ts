@@ -16,13 +16,13 @@ import {
 } from './listingRules'
 import { transitionListing } from './transitionListing'
 
-export interface MarkAsNotListedArgs {
+interface MarkAsNotListedArgs {
   item: Item
   marketplaceID: string
   source?: string
 }
 
-export interface MarkAsListedArgs extends MarkAsNotListedArgs {
+interface MarkAsListedArgs extends MarkAsNotListedArgs {
   marketplace: Pick<ListingConnection, 'user'>
   listingURL: string
   listingID: string

@@ -22,7 +22,7 @@ import { composeSale } from './composeSale'
 import { type SaleEntry, saleChanges, storedSalesOf } from './saleChanges'
 import { getSaleEvent, putSaleRecord } from './saleRequests'
 
-export interface MarkAsSoldArgs {
+interface MarkAsSoldArgs {
   item: Item
   /** A marketplace or another place of sale. */
   marketplaceID: string

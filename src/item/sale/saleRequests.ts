@@ -7,7 +7,7 @@ import type { ItemDependencies } from '../ItemDependencies'
 
 type Dependencies = Pick<ItemDependencies, 'apiClient' | 'logger'>
 
-export interface SaleToDelete {
+interface SaleToDelete {
   itemId: string
   saleId: string
   saleRecordSource?: SaleSource

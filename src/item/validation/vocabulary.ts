@@ -4,7 +4,7 @@ import { booleanSchema, numberSchema, stringSchema } from '#/core/forms/schemas'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
 import type { ListingValidationContext } from './ListingValidationContext'
 
-export const nullAsAbsent = (value: unknown) => value ?? undefined
+const nullAsAbsent = (value: unknown) => value ?? undefined
 
 /** Absent, or an empty text or list. Zero and false are answers. */
 export const isUnanswered = (value: unknown) =>

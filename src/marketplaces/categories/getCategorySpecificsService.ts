@@ -1,7 +1,7 @@
 import type { WithApiClient } from '#/marketplaces/handler/MarketplaceHandlerContext'
 import type { CategorySpecificsV2 } from '#/model/taxonomy/categorySpecifics'
 
-export type CategorySpecificsQuery = {
+type CategorySpecificsQuery = {
   marketplaceID: string
   categoryID: string
   /** Categories whose fields are wanted as well. */

@@ -16,7 +16,7 @@ export type MultipartPart =
 
 export type UploadBody = FileReference | MultipartPart[]
 
-export type UploadResponse = {
+type UploadResponse = {
   data: string
   /** `url` is the address that answered, after redirects. */
   respInfo: { status: number; headers: Record<string, string>; url: string }

@@ -6,7 +6,7 @@ import type { EligibleItemToOffer } from './eligibleItemToOffer'
 import { enrichEligibleItem, type InventoryFields, type MarketplaceEntry } from './enrichEligibleItem'
 import { fetchByListingIds } from './fetchByListingIds'
 
-export type ItemsByListingIdsQuery = { listingIds: string[]; marketplaceId: string }
+type ItemsByListingIdsQuery = { listingIds: string[]; marketplaceId: string }
 
 export async function getItemsByListingIds(
   { apiClient }: WithApiClient,
@@ -15,7 +15,7 @@ export async function getItemsByListingIds(
   return (await apiClient.get<StoredItem[]>('/api/item/items-by-listing-ids', { params })).data
 }
 
-export type MatchedItem<Entry = EligibleItemToOffer> = {
+type MatchedItem<Entry = EligibleItemToOffer> = {
   eligibleItem: Entry & InventoryFields
   tralixItem: StoredItem
 }

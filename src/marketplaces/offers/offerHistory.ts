@@ -14,7 +14,7 @@ export type OfferRecord = {
   offer: { created_at: string; expires_at: string }
 }
 
-export type OffersQuery = {
+type OffersQuery = {
   marketplaces?: string[]
   listingIds?: string[]
   pageIndex?: number
@@ -24,7 +24,7 @@ export type OffersQuery = {
   aggregateBy?: string
 }
 
-export type OffersResponse = { hits?: { hits?: { _source: OfferRecord }[] } }
+type OffersResponse = { hits?: { hits?: { _source: OfferRecord }[] } }
 
 export async function getOffers({ apiClient }: WithApiClient, params: OffersQuery): Promise<OffersResponse> {
   return (await apiClient.get<OffersResponse>('/api/offers', { params })).data

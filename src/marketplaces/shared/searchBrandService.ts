@@ -3,7 +3,7 @@ import type { WithApiClient } from '#/marketplaces/handler/MarketplaceHandlerCon
 
 export type Brand = { value: string; label: string }
 
-export type BrandSearch = {
+type BrandSearch = {
   marketplaceID?: string
   search: string
   categoryID?: string

@@ -27,7 +27,7 @@ type SizeMapperQuery = {
 }
 
 /** A field of the marketplace's category, with the value that it should hold. */
-export type MappedField = { id: string; option: { value: string } }
+type MappedField = { id: string; option: { value: string } }
 
 export type SizeMatch = { size?: MappedField; scale?: MappedField }
 

@@ -4,7 +4,7 @@ import type { SaleRecord } from './SaleRecord'
 import type { StoredDate } from './StoredDate'
 
 /** `notSaved` until the first save, then whether the general form is complete. */
-export type ItemStatusKey = 'notSaved' | 'complete' | 'inProgress'
+type ItemStatusKey = 'notSaved' | 'complete' | 'inProgress'
 
 export type ItemStatus = Partial<Record<ItemStatusKey, boolean>>
 

@@ -11,7 +11,7 @@ export const transitionalStatus = [
   'soldDelisting',
 ] as const
 
-export type TransitionalStatusKey = (typeof transitionalStatus)[number]
+type TransitionalStatusKey = (typeof transitionalStatus)[number]
 
 export type ListingStatusKey = StableStatusKey | TransitionalStatusKey | 'error'
 

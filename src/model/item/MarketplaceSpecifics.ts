@@ -5,7 +5,7 @@ import type { ItemImage } from './ItemImage'
 /** Forms store what was typed or chosen as text, where other writers store the number. */
 type Numeric = number | string
 
-export type EbayPricing = {
+type EbayPricing = {
   duration?: string
   buyItNowPrice?: string
   /** The empty text until the seller has decided. */
@@ -46,7 +46,7 @@ export type EbaySpecifics = {
   ISBN?: string
 }
 
-export type EtsySpecifics = {
+type EtsySpecifics = {
   listingState?: string
   renewalOption?: string
   quantity?: number
@@ -66,7 +66,7 @@ export type EtsySpecifics = {
   personalizationCharCountMax?: Numeric
 }
 
-export type PoshmarkSpecifics = {
+type PoshmarkSpecifics = {
   originalPrice?: string
   costPriceAmount?: string
   otherInfo?: string
@@ -91,7 +91,7 @@ export type MercariSpecifics = {
   mercariLocalInformation?: string
 }
 
-export type GrailedShippingRegion = { amount: Numeric; enabled: boolean }
+type GrailedShippingRegion = { amount: Numeric; enabled: boolean }
 
 export type GrailedSpecifics = {
   hashtags?: string[] | string
@@ -113,7 +113,7 @@ export type GrailedSpecifics = {
   }
 }
 
-export type DepopShippingMethod = {
+type DepopShippingMethod = {
   shippingProviderId?: string
   payer?: string
   parcelSizeId?: string
@@ -139,7 +139,7 @@ export type DepopSpecifics = {
   }
 }
 
-export type TradesySpecifics = {
+type TradesySpecifics = {
   slug?: string
   pricing?: { smartPrice?: boolean; lowestPrice?: string; retail?: string }
   condition?: { list?: string; tags?: string; wear?: string; barcodeUpc?: string; note?: string }
@@ -170,7 +170,7 @@ export type FacebookSpecifics = {
   hideFromFriends?: boolean
 }
 
-export type ShopifySpecifics = {
+type ShopifySpecifics = {
   /** The form stores the identifier; the seller's defaults store a record. */
   location?: string | { id: string }
   barcode?: string
@@ -183,7 +183,7 @@ export type ShopifySpecifics = {
   shipping?: { physicalProduct?: boolean; weight?: string; weightUnit?: string }
 }
 
-export type VestiaireSpecifics = {
+type VestiaireSpecifics = {
   draftId?: string
   /** Vestiaire's own identifier of the currency. */
   currency?: string

@@ -19,7 +19,7 @@ import {
 export type Objection = 'needless' | 'underWay' | 'sold' | 'mayBeListed' | 'changed'
 
 /** The fields to replace, each whole, or the reason why none is. */
-export type Verdict = { change: StoredListing; objection?: Objection }
+type Verdict = { change: StoredListing; objection?: Objection }
 
 type EventType = keyof ListingEvents
 

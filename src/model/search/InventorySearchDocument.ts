@@ -12,7 +12,7 @@ export type SearchSale = {
   is_missing_sale_details?: boolean
 }
 
-export type SearchAttemptMessage = {
+type SearchAttemptMessage = {
   type?: string
   origin?: string
   timestamp?: SearchDate

@@ -5,7 +5,7 @@ type OneOrMore<Value> = Value | Value[]
 
 export type SortOrder = 'asc' | 'desc'
 
-export type Script = { source: string; lang: 'painless' }
+type Script = { source: string; lang: 'painless' }
 
 type WordMatch = { query: string; fuzziness: number; max_expansions: number; operator: 'and' }
 

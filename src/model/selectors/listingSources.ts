@@ -56,7 +56,7 @@ export const listingOverridesWithDefaults = (
 
 export const globalDefaultListingProps = { categorySpecifics: Object.freeze({}) }
 
-export type SelectedListing<M extends Marketplace> = StoredListing<M> & {
+type SelectedListing<M extends Marketplace> = StoredListing<M> & {
   categorySpecifics: CategorySpecificValues
 }
 

@@ -23,8 +23,8 @@ import {
   statusOrDraft,
 } from './statuses'
 
-export type ListingMeta = ReturnType<typeof listingMeta>
-export type ListingAccount = { marketplace: string; user_id: string; user_email?: string; user_name?: string }
+type ListingMeta = ReturnType<typeof listingMeta>
+type ListingAccount = { marketplace: string; user_id: string; user_email?: string; user_name?: string }
 
 function saleMeta(sale: SaleRecord, listing: StoredListing) {
   const marketplace = listing.marketplaceID || sale.marketplace

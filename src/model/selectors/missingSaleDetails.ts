@@ -6,11 +6,11 @@ import { itemMarketplaceSold } from './statuses'
 
 const REQUIRED_AMOUNTS = ['price_sold', 'product_cost', 'marketplace_fees', 'shipping_cost'] as const
 
-export type SaleDetail = 'marketplace' | (typeof REQUIRED_AMOUNTS)[number] | 'quantity'
+type SaleDetail = 'marketplace' | (typeof REQUIRED_AMOUNTS)[number] | 'quantity'
 
 type WarnedDetail = SaleDetail | 'brand' | 'category'
 
-export type MessageGroup = {
+type MessageGroup = {
   groupKey: 'missing.saleDetails'
   bulletKeys: `missing.saleDetails.${WarnedDetail}`[]
 }

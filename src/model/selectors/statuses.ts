@@ -10,7 +10,7 @@ import { itemAllSales, itemSaleRecord } from './sales'
 import { itemSelector } from './selector'
 
 /** A listing's key with its true status keys, of which the first is its status. */
-export type ListingStatusEntry = { status: ListingStatusKey[]; listing: string }
+type ListingStatusEntry = { status: ListingStatusKey[]; listing: string }
 
 export type ListingStatusMap = Record<string, ListingStatus>
 

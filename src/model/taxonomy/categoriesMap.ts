@@ -385,7 +385,7 @@ const LEAVES = {
   },
 }
 
-export type CategoryCells = Record<'ebay' | 'etsy' | 'poshmark' | 'mercari', string>
+type CategoryCells = Record<'ebay' | 'etsy' | 'poshmark' | 'mercari', string>
 
 const NO_CELLS: CategoryCells = { ebay: '', etsy: '', poshmark: '', mercari: '' }
 

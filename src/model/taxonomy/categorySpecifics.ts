@@ -9,7 +9,7 @@ export type CategorySpecificOption = {
 }
 
 /** "FreeText" lets the seller enter values beside the options; any other mode does not. */
-export type SelectionMode = 'FreeText' | 'SelectionOnly' | (string & {})
+type SelectionMode = 'FreeText' | 'SelectionOnly' | (string & {})
 
 /** A unit or sizing system in which a field's value is given. */
 export type CategorySpecificScale = {

@@ -1,4 +1,4 @@
-export type ColorCells = Record<
+type ColorCells = Record<
   'ebay' | 'etsy' | 'poshmark' | 'mercari' | 'grailed' | 'tradesy' | 'depop' | 'vinted',
   string
 >

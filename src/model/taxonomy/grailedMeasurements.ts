@@ -3,7 +3,7 @@ export const measureOptions = [
   { value: 'cm', label: 'cm' },
 ] as const
 
-export type MeasurementOption = {
+type MeasurementOption = {
   /** Grailed's `measurement_type_id`. */
   id: number
   /** The category root that takes the measurement. */

@@ -27,7 +27,7 @@ export function reverseMapper(table: Table<string>, value: unknown, marketplace:
 type ConditionCell = NonNullable<ConditionCells[keyof ConditionCells]>
 
 /** A number on Vinted, a list of slugs on Whatnot, a text elsewhere. */
-export type MappedCondition<Id extends string> =
+type MappedCondition<Id extends string> =
   | ''
   | (string extends Id
       ? ConditionCell

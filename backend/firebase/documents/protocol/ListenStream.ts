@@ -10,7 +10,7 @@ type TargetRequest = { targetId: number; resumeToken?: string; readTime?: string
   | { query: { parent: string; structuredQuery: StructuredQuery } }
 )
 
-export type ListenRequest = { addTarget: TargetRequest } | { removeTarget: number }
+type ListenRequest = { addTarget: TargetRequest } | { removeTarget: number }
 
 interface Target {
   id: number

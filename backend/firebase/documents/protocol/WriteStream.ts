@@ -3,7 +3,7 @@ import type { Caller } from './Caller'
 import { commitWrites, type Write } from './commitWrites'
 import type { WebChannel } from './WebChannel'
 
-export interface WriteRequest {
+interface WriteRequest {
   writes?: Write[]
 }
 

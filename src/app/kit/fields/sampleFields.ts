@@ -6,7 +6,7 @@ import { keyedPath } from '#/forms/values/keyedPath'
 import { I_WILL_PAY, shippingPayerIdOptions } from '#/model/shipping/mercariShipping'
 
 /** An entry, with a value for the filled form. Its `order` is its place in the table. */
-export type Sample = readonly [entry: FieldEntry, filled: unknown]
+type Sample = readonly [entry: FieldEntry, filled: unknown]
 
 /** Stands for the labels of the seller who looks at the page. */
 export const OWN_LABELS = Symbol('own labels')

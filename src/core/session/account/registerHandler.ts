@@ -19,7 +19,7 @@ import { getUserDataRef } from './userDocuments'
 // Without a profile the account is of no use, and its e-mail address is taken.
 const PROFILE_WRITE_RETRIES = 2
 
-export interface Registration extends Credentials {
+interface Registration extends Credentials {
   firstName: string
   lastName: string
 }

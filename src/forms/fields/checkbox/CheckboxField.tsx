@@ -4,7 +4,7 @@ import type { FieldProps, IsolatedField } from '#/forms/frame/IsolatedField'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { FormCheckbox, type FormCheckboxProps, isTicked } from './FormCheckbox'
 
-export interface CheckboxFieldProps extends FieldProps, Pick<FormCheckboxProps, 'replacement'> {
+interface CheckboxFieldProps extends FieldProps, Pick<FormCheckboxProps, 'replacement'> {
   formatViewValue?: FormatViewValue
 }
 

@@ -5,7 +5,7 @@ import { useFieldValue } from '#/forms/values/useFieldValue'
 import { useSettledField } from '#/forms/values/useSettledField'
 
 /** Two rows, which take the places `order` and `order + 1`. `name` is the path of the primary colour. */
-export interface ColorsFieldProps extends Omit<FieldProps, 'label'> {
+interface ColorsFieldProps extends Omit<FieldProps, 'label'> {
   secondaryColorName: string
   options: readonly DropdownOption[]
   /** There is no secondary colour without a primary one. */

@@ -13,7 +13,7 @@ import { useWriteField } from '#/forms/values/writeField'
 import { dateText, readDate, storedForm, withDay } from './storedDate'
 import { TimeInputs } from './TimeInputs'
 
-export interface DateFieldProps extends FieldProps {
+interface DateFieldProps extends FieldProps {
   /** A moment, not only a day. */
   time?: boolean
   /** The earliest day that can be chosen, as an ISO text. */

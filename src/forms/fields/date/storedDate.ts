@@ -20,7 +20,7 @@ export function dateText(value: unknown, time?: boolean): string {
   return time ? format(date, 'dd/M/yyyy - hh:mm aaa') : getDate(typeof value === 'string' ? value : date)
 }
 
-export type DayPeriod = 'AM' | 'PM'
+type DayPeriod = 'AM' | 'PM'
 
 export const dayPeriodOf = (date: Date): DayPeriod => (date.getHours() < 12 ? 'AM' : 'PM')
 

@@ -2,7 +2,7 @@ import { fieldOf } from '#/core/errors/clientErrors'
 import { asText } from '#/core/text/asText'
 
 // Outside the US the same two parts hold kilograms and grams.
-export type Weight = Record<'pounds' | 'ounces', string>
+type Weight = Record<'pounds' | 'ounces', string>
 
 interface Shown {
   t?: (unit: string) => string

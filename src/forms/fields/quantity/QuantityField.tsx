@@ -17,7 +17,7 @@ import { type QuantityRules, useQuantityInfo } from './useQuantityInfo'
 
 const MOST_DIGITS = 9
 
-export interface QuantityFieldProps extends FieldProps, QuantityRules {
+interface QuantityFieldProps extends FieldProps, QuantityRules {
   /** False leaves the value as it is typed, and that of a sold listing as it is stored. */
   enableSideEffects?: boolean
   /** The most that can be typed. Without it that is the form's stock, but for the general form and Depop. */

@@ -18,7 +18,7 @@ import { useRowValue } from '#/forms/frame/useRowValue'
 import { lookUp } from '#/model/lookUp'
 import { FormTextInput, type FormTextInputProps } from './FormTextInput'
 
-export interface TextFieldProps
+interface TextFieldProps
   extends FieldProps,
     Pick<
       FormTextInputProps,

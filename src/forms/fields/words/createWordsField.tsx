@@ -14,7 +14,7 @@ import { useFieldValue } from '#/forms/values/useFieldValue'
 import { useWriteField } from '#/forms/values/writeField'
 import type { MarketplaceOrGeneral } from '#/model/marketplaces/marketplaces'
 
-export interface WordsFieldProps extends FieldProps {
+interface WordsFieldProps extends FieldProps {
   marketplace: MarketplaceOrGeneral
 }
 

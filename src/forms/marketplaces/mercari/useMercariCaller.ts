@@ -5,7 +5,7 @@ import type { MercariCaller } from '#/marketplaces/adapters/mercari/api/MercariC
 import { useMarketplaceSession } from '#/marketplaces/connections/useMarketplaceSession'
 import { sessionRequest } from '#/marketplaces/requests/sessionRequest'
 
-export type ConnectedCaller = MercariCaller & { accountId: string }
+type ConnectedCaller = MercariCaller & { accountId: string }
 
 /** What the form's look-ups ask Mercari with. Absent while no account is connected. */
 export function useMercariCaller(): ConnectedCaller | undefined {

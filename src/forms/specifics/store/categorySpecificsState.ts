@@ -3,7 +3,7 @@ import type { HandledErrorType } from '#/core/errors/HandledErrorType'
 import type { CategorySpecificsOptions } from '#/model/taxonomy/categorySpecifics'
 
 /** All marketplace forms of an item share the store, so it says whose fields it holds. */
-export type SpecificsOwner = { marketplaceID: string; categoryID: string }
+type SpecificsOwner = { marketplaceID: string; categoryID: string }
 
 export interface CategorySpecificsState {
   status: 'idle' | 'loading' | 'loaded' | 'error'

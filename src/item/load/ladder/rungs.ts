@@ -7,7 +7,7 @@ import { copyData, listingOf, recordAt } from '../draft'
 import type { GeneralField, MappedField } from './fillOverrides'
 
 /** What brings one marketplace's listing to the version that introduced it. */
-export type Rung = {
+type Rung = {
   version: number
   marketplace: Marketplace
   /** The keys of `externalListings` under which older items kept the listing; the first one present counts. */

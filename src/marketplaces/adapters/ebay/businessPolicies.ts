@@ -1,7 +1,7 @@
 import { sortAlphabetical } from '#/core/text/sortAlphabetical'
 import type { WithApiClient } from '#/marketplaces/handler/MarketplaceHandlerContext'
 
-export type PolicyOption = { value: string; label: string }
+type PolicyOption = { value: string; label: string }
 
 export type BusinessPolicies = Record<'payment' | 'shipping' | 'return', PolicyOption[]>
 

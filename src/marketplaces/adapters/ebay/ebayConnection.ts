@@ -5,7 +5,7 @@ import type { MarketplaceHandlerContext } from '#/marketplaces/handler/Marketpla
 import { connectionPath } from '#/marketplaces/shared/connectionPath'
 import { type BusinessPolicies, fromDbCached, getEbayInitBusinessPolices } from './businessPolicies'
 
-export type EbayStoreCategory = { id: string | number; name: string }
+type EbayStoreCategory = { id: string | number; name: string }
 
 type EbayDocument = {
   user?: {
@@ -31,7 +31,7 @@ export type EbayExtras = {
   countryCode: string
 }
 
-export type EbayConnection = ConnectedAccount<EbayExtras>
+type EbayConnection = ConnectedAccount<EbayExtras>
 
 export async function getEbayUser(context: MarketplaceHandlerContext): Promise<EbayConnection> {
   const stored = await context.getFirebaseDoc<EbayDocument>(connectionPath(context.userId, 'ebay'))

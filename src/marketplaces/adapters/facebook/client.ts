@@ -12,7 +12,7 @@ import { type Inputs, type Operation, type Payload, toPayload } from './wire/que
 
 type Mutation = 'createStoryMutation' | 'delistQueryMutation'
 
-export type Query = Exclude<Operation, Mutation>
+type Query = Exclude<Operation, Mutation>
 
 type Send = FacebookRequest['sendRequest']
 

@@ -7,7 +7,7 @@ import { bigWeightUnits, smallWeightUnits } from '#/model/marketplaces/constants
 import type { CarrierOption } from './wire/answers'
 import type { PackageWeight } from './wire/queries'
 
-export type PackageWeights = { big_weight: PackageWeight; small_weight: PackageWeight }
+type PackageWeights = { big_weight: PackageWeight; small_weight: PackageWeight }
 
 const shippingLabelRateType = 3
 

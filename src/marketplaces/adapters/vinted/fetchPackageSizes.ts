@@ -19,7 +19,7 @@ export const descriptionDictionary = {
 }
 
 /** As the form holds them; the empty text for what it lacks. */
-export type Goods = { categoryId: string; price: string; brand: string }
+type Goods = { categoryId: string; price: string; brand: string }
 
 /** The packages in which Vinted lets such goods be sent, as options. */
 export async function fetchPackageSizes(

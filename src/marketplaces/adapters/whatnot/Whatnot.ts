@@ -5,7 +5,7 @@ import type { MarketplaceHandlerContext } from '#/marketplaces/handler/Marketpla
 import { connectionPath } from '#/marketplaces/shared/connectionPath'
 import type { MarketplaceAccount } from '#/model/item/MarketplaceAccount'
 
-export type WhatnotExtras = { countryCode?: string; currencyCode?: string }
+type WhatnotExtras = { countryCode?: string; currencyCode?: string }
 
 type WhatnotDocument = WhatnotExtras & { user?: MarketplaceAccount }
 

@@ -14,8 +14,6 @@ interface Options {
   userId?: string
 }
 
-export type PersistentCookies = ReturnType<typeof persistentCookiesFactory>
-
 /** The signed-in seller's session on one marketplace. It outlives a restart and a log-out. */
 export function persistentCookiesFactory({
   logger,

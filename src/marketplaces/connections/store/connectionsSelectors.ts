@@ -38,7 +38,7 @@ export const connectionsSelectors = {
 
 type Selectors = typeof connectionsSelectors
 
-export type BoundConnectionsSelectors = {
+type BoundConnectionsSelectors = {
   [Name in keyof Selectors]: Selectors[Name] extends (
     state: ConnectionState,
     ...rest: infer Rest

@@ -8,7 +8,7 @@ export const VINTED = { imageLimit: 20, minImageLimit: 3, saleDetectionPageSize:
 
 export const vintedCountryCodes = ['UK', 'US'] as const
 
-export type VintedCountry = (typeof vintedCountryCodes)[number]
+type VintedCountry = (typeof vintedCountryCodes)[number]
 
 export const supportedVintedMarketplaces = {
   UK: { id: 'UK', site: marketplaceOrigins['vinted-uk'], currency: 'GBP' },

@@ -17,7 +17,7 @@ export type FilterView =
 /** The totals of the whole inventory; one page of items; the totals under every filter but the status. */
 export type QueryKind = 'metrics' | 'search' | 'status'
 
-export interface QueryProgress {
+interface QueryProgress {
   status: 'idle' | 'loading' | 'loaded' | 'error'
   /** Of the latest request. Answers to earlier ones no longer count. */
   requestID?: number

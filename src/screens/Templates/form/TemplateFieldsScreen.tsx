@@ -12,7 +12,7 @@ import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionF
 import { useTemplatesActions, useTemplatesSelectors } from '#/item/templates/templatesContexts'
 import { MAX_LENGTH, type TemplateFormValues } from './useTemplateForm'
 
-export type TemplateFormMode = keyof typeof EXPLANATIONS
+type TemplateFormMode = keyof typeof EXPLANATIONS
 
 const EXPLANATIONS = {
   Create:

@@ -3,7 +3,7 @@ import type { EbayExtras } from '#/marketplaces/adapters/ebay/ebayConnection'
 import type { MarketplaceConnectionRecord } from '#/marketplaces/connections/store/MarketplaceConnectionRecord'
 
 /** What the seller's eBay account lets the form ask about shipping. */
-export type ShippingSummary =
+type ShippingSummary =
   | { status: 'hasNoConnection' | 'hasEmptyShippingPolicies' }
   | { status: 'hasUnSyncedShippingPolicies' | 'hasShippingWithoutPolicies'; site: string | undefined }
   | { status: 'hasShippingWithPolicies'; options: BusinessPolicies; userId: string }

@@ -46,7 +46,7 @@ export type Topic = keyof Topics
 export type QueryOf<Name extends Topic> = Topics[Name]['query']
 export type AnswerOf<Name extends Topic> = Topics[Name]['answer']
 
-export type ItemMetaState = { [Name in Topic]: Inquiry<QueryOf<Name>, AnswerOf<Name>> }
+type ItemMetaState = { [Name in Topic]: Inquiry<QueryOf<Name>, AnswerOf<Name>> }
 
 const initialItemMetaState: ItemMetaState = {
   sellUser: IDLE,

@@ -22,7 +22,7 @@ const DEFAULT_CARRIERS = { us: 'USPS', gb: 'MY_HERMES' }
 
 type DepopListing = Listing<'depop'>
 
-export type ProductFacts = {
+type ProductFacts = {
   countryCode: keyof typeof DEFAULT_CARRIERS
   categoryExtras: Category['extras']
   /** Depop's own value for it. */
