@@ -21,4 +21,24 @@ const lazyDefaultImports = ({ template, types }) => ({
   },
 })
 
-module.exports = { presets: ['babel-preset-expo'], plugins: [lazyDefaultImports] }
+/** A phone's bundle holds every part of the app, so there `laterPart` gets its module without a wait. */
+const partsInTheBundle = ({ types }) => ({
+  visitor: {
+    Program(program) {
+      for (const use of program.scope.getBinding('laterPart')?.referencePaths ?? []) {
+        if (use.key !== 'callee') continue
+        const [importModule] = use.parent.arguments
+        const { source, arguments: [path = source] = [] } = importModule.body
+        importModule.body = types.callExpression(types.identifier('require'), [path])
+      }
+    },
+  },
+})
+
+module.exports = (api) => {
+  const isForBrowser = api.caller((caller) => caller?.platform === 'web')
+  return {
+    presets: ['babel-preset-expo'],
+    plugins: isForBrowser ? [lazyDefaultImports] : [lazyDefaultImports, partsInTheBundle],
+  }
+}

@@ -1,6 +1,7 @@
 import { AuthStackScreens } from '#/navigation/AuthStackScreens'
 import { useNotificationsPermissionsEffect } from '#/navigation/useNotificationsPermissionsEffect'
 import { AuthenticatedAppProviders } from './AuthenticatedAppProviders'
+import { EndOfStart } from './EndOfStart'
 import { WantedFieldsPage } from './kit/wantedPages'
 
 export function AuthStackContainer() {
@@ -9,6 +10,7 @@ export function AuthStackContainer() {
   return (
     <AuthenticatedAppProviders>
       {WantedFieldsPage ? <WantedFieldsPage /> : <AuthStackScreens />}
+      <EndOfStart />
     </AuthenticatedAppProviders>
   )
 }

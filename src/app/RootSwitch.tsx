@@ -1,13 +1,11 @@
-import { lazy, memo, Suspense } from 'react'
-import { LoadingScreen } from '#/components/loaders/LoadingScreen'
+import { memo, Suspense } from 'react'
+import { laterComponent } from '#/components/loaders/laterComponent'
 import { useUserSelectors } from '#/core/session/userContexts'
 import { PublicStackContainer } from '#/screens/Auth/PublicStackContainer'
 import { WantedKitPage } from './kit/wantedPages'
+import { signedInPart } from './signedInPart'
 
-// Most of the app lies behind this import, and the log-in screen waits for none of it.
-const AuthStackContainer = lazy(async () => ({
-  default: (await import('./AuthStackContainer')).AuthStackContainer,
-}))
+const AuthStackContainer = laterComponent(signedInPart, (part) => part.AuthStackContainer)
 
 export const RootSwitch = memo(function RootSwitch({ updateRequired }: { updateRequired: boolean }) {
   const { isLoggedIn, userId } = useUserSelectors()
@@ -19,10 +17,6 @@ export const RootSwitch = memo(function RootSwitch({ updateRequired }: { updateR
       </Suspense>
     )
   if (!isLoggedIn() || updateRequired) return <PublicStackContainer updateRequired={updateRequired} />
-  return (
-    <Suspense fallback={<LoadingScreen />}>
-      {/* Another tab of a browser can change the seller without a log-out between. */}
-      <AuthStackContainer key={userId()} />
-    </Suspense>
-  )
+  // Another tab of a browser can change the seller without a log-out between.
+  return <AuthStackContainer key={userId()} />
 })

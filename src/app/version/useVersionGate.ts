@@ -5,7 +5,7 @@ import { getAppVersion } from '#/core/device/deviceInfo'
 import { loadDataClients } from '#/core/firebase/loadDataClients'
 import type { RegionalApp } from '#/core/firebase/regionalApp'
 import { useFBApp } from '#/core/session/useFBApp'
-import { afterFirstScreen } from './afterFirstScreen'
+import { afterFirstScreen } from '../afterFirstScreen'
 import { fetchMobileConstants } from './fetchMobileConstants'
 import { hasMinRequiredVersion } from './hasMinRequiredVersion'
 

@@ -5,7 +5,7 @@ import { fromYYYYMMDDToLocalDate } from '#/core/dates/readDates'
 import { Container } from '../BaseElements/Container'
 import { Txt } from '../BaseElements/Txt'
 import { colors } from '../theme'
-import { MonthCalendar } from './MonthCalendar'
+import { LaterMonthCalendar } from './LaterMonthCalendar'
 import { type MarkedDates, type MarkingType, markSingleDay, useSetMarkedDates } from './useSetMarkedDates'
 
 interface Props {
@@ -37,7 +37,7 @@ export function RangeCalendar({ initialRange, onSelect }: Props) {
 
   return (
     <Container gap="x3">
-      <MonthCalendar
+      <LaterMonthCalendar
         initialDate={firstDayShown}
         markingType={markingType}
         markedDates={markedDates}

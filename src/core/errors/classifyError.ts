@@ -58,5 +58,7 @@ function refusalOfWebApi(error: unknown): Verdict | undefined {
 function isNetworkFailure(error: unknown): boolean {
   if (isHttpError(error) && error.request && !error.response) return true
   if (isFirebaseUnreachable(error)) return true
+  // In a browser, a part of the app that could not be fetched.
+  if (textFieldOf(error, 'name') === 'AsyncRequireError') return true
   return textFieldOf(error, 'message')?.includes(TIMED_OUT) || stringify(error).includes(TIMED_OUT)
 }

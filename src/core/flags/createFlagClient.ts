@@ -36,6 +36,7 @@ export function createFlagClient(service: OutsideService, logger: AppLogger): Fl
   let users: FlagUser[] = []
   let enabled: EnabledCodesByUser = {}
   let latestRequest = 0
+  let isAsking = false
 
   const isReady = () => !service.address || (!!boundUser && (!boundUser.id || boundUser.id in enabled))
 
@@ -51,6 +52,7 @@ export function createFlagClient(service: OutsideService, logger: AppLogger): Fl
   async function refresh() {
     if (!service.address || users.length === 0) return
     const request = ++latestRequest
+    isAsking = true
     try {
       const response = await postToService(service, JSON.stringify({ users }))
       if (!response.ok) throw new Error(`Status ${response.status}`)
@@ -60,6 +62,8 @@ export function createFlagClient(service: OutsideService, logger: AppLogger): Fl
       notify()
     } catch (error) {
       logger.warn('The flags could not be fetched', { reason: String(error) })
+    } finally {
+      if (request === latestRequest) isAsking = false
     }
   }
 
@@ -79,9 +83,12 @@ export function createFlagClient(service: OutsideService, logger: AppLogger): Fl
 
   return {
     setUser(user, accountId) {
-      boundUser = user
       const ids = new Set([user.id, accountId].filter(Boolean))
-      users = [...ids].map((id) => ({ ...user, id }))
+      const wanted = [...ids].map((id) => ({ ...user, id }))
+      // The remembered profile is mostly the one that arrives: asking again would drop the answer under way.
+      if (isAsking && JSON.stringify(wanted) === JSON.stringify(users)) return
+      boundUser = user
+      users = wanted
       notify()
       refresh()
     },

@@ -4,13 +4,14 @@ const MAX_MESSAGE_LENGTH = 120
 
 interface ConsoleOptions {
   silent: boolean
+  showDebug: boolean
   /** A browser's console folds records away; a phone's would print the traces with every line. */
   showTraces?: boolean
 }
 
-export function consoleTransport({ silent, showTraces }: ConsoleOptions): TransportFactory {
+export function consoleTransport({ silent, showDebug, showTraces }: ConsoleOptions): TransportFactory {
   return () => (record) => {
-    if (silent) return
+    if (silent || (record.type === 'debug' && !showDebug)) return
     const { type, message, ctx, debug, e, traces } = record
 
     if (type === 'exception') return console.error(headline(record, message), ctx ?? '', '\n', e?.stack)

@@ -24,7 +24,7 @@ test('records pass a failing transport, with live traces at the root and those o
 
 test('the console cuts a message after 120 characters and keeps the whole beside it', () => {
   const info = jest.spyOn(console, 'info').mockImplementation()
-  const logger = createLogger({ transports: [consoleTransport({ silent: false })] }, {})
+  const logger = createLogger({ transports: [consoleTransport({ silent: false, showDebug: true })] }, {})
   const longest = 'x'.repeat(120)
 
   logger.info(longest)

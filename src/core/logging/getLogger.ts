@@ -27,7 +27,11 @@ const logContext = {
 
 export function getLogger(): AppLogger {
   const transports = [
-    consoleTransport({ silent: IS_TEST_ENV || IS_PROD_ENV, showTraces: Platform.OS === 'web' }),
+    consoleTransport({
+      silent: IS_TEST_ENV || IS_PROD_ENV,
+      showDebug: __DEV__,
+      showTraces: Platform.OS === 'web',
+    }),
     remoteTransport({ silent: DISABLE_EXTERNAL_LOGGING_TOOLS }),
   ]
   return createLogger({ transports }, logContext)

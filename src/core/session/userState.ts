@@ -53,6 +53,12 @@ export const userSlice = createSlice({
       state.user = payload
       state.status = 'loaded'
     },
+    /** Starts from the remembered profile, unless anything newer is known. */
+    resumeSession(state, { payload }: PayloadAction<SessionUser>) {
+      if (state.status !== 'idle') return
+      state.user = payload
+      state.status = 'loggedIn'
+    },
     countLogIn(state) {
       state.logInCount++
     },

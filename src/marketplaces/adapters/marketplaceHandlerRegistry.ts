@@ -1,30 +1,69 @@
+import { laterPart } from '#/core/parts/laterPart'
 import type { HandledMarketplace, MarketplaceHandlerFactory } from '#/marketplaces/handler/MarketplaceHandler'
+import { withLaterOperations } from '#/marketplaces/handler/withLaterOperations'
 import { lookUp } from '#/model/lookUp'
-import { DepopHandler } from './depop/DepopHandler'
+import { depopSession } from './depop/depopSession'
 import { EBayHandler } from './ebay/EBayHandler'
 import { EtsyHandler } from './etsy/EtsyHandler'
-import { Facebook } from './facebook/Facebook'
-import { GrailedHandler } from './grailed/GrailedHandler'
-import { KidizenHandler } from './kidizen/KidizenHandler'
-import { MercariHandler } from './mercari/MercariHandler'
-import { PoshmarkHandler } from './poshmark/PoshmarkHandler'
-import { Shopify } from './shopify/Shopify'
-import { Vestiaire } from './vestiaire/Vestiaire'
-import { Vinted } from './vinted/Vinted'
+import { facebookSession } from './facebook/facebookSession'
+import { grailedSession } from './grailed/grailedSession'
+import { kidizenSession } from './kidizen/kidizenSession'
+import { mercariSession } from './mercari/mercariSession'
+import { poshmarkSession } from './poshmark/poshmarkSession'
+import { shopifySession, shopifyUrls } from './shopify/shopifySession'
+import { vestiaireSession } from './vestiaire/vestiaireSession'
+import { vintedSession } from './vinted/vintedSession'
 import { Whatnot } from './whatnot/Whatnot'
 
+/** The web API works for eBay, Etsy and Whatnot, whose adapters are too small for a download of their own. */
 export const marketplaceHandlerRegistry: Record<HandledMarketplace, MarketplaceHandlerFactory> = {
   ebay: EBayHandler,
   etsy: EtsyHandler,
-  poshmark: PoshmarkHandler,
-  mercari: MercariHandler,
-  facebook: Facebook,
-  depop: DepopHandler,
-  grailed: GrailedHandler,
-  kidizen: KidizenHandler,
-  shopify: Shopify,
-  vestiaire: Vestiaire,
-  vinted: Vinted,
+  poshmark: withLaterOperations(
+    poshmarkSession,
+    laterPart(() => import('./poshmark/PoshmarkHandler')),
+    (part) => part.PoshmarkHandler,
+  ),
+  mercari: withLaterOperations(
+    mercariSession,
+    laterPart(() => import('./mercari/MercariHandler')),
+    (part) => part.MercariHandler,
+  ),
+  facebook: withLaterOperations(
+    facebookSession,
+    laterPart(() => import('./facebook/Facebook')),
+    (part) => part.Facebook,
+  ),
+  depop: withLaterOperations(
+    depopSession,
+    laterPart(() => import('./depop/DepopHandler')),
+    (part) => part.DepopHandler,
+  ),
+  grailed: withLaterOperations(
+    grailedSession,
+    laterPart(() => import('./grailed/GrailedHandler')),
+    (part) => part.GrailedHandler,
+  ),
+  kidizen: withLaterOperations(
+    kidizenSession,
+    laterPart(() => import('./kidizen/KidizenHandler')),
+    (part) => part.KidizenHandler,
+  ),
+  shopify: withLaterOperations(
+    { ...shopifySession, urlsFor: ({ settings }) => shopifyUrls(settings?.shopify?.adminStoreUrl) },
+    laterPart(() => import('./shopify/Shopify')),
+    (part) => part.Shopify,
+  ),
+  vestiaire: withLaterOperations(
+    vestiaireSession,
+    laterPart(() => import('./vestiaire/Vestiaire')),
+    (part) => part.Vestiaire,
+  ),
+  vinted: withLaterOperations(
+    vintedSession,
+    laterPart(() => import('./vinted/Vinted')),
+    (part) => part.Vinted,
+  ),
   whatnot: Whatnot,
 }
 

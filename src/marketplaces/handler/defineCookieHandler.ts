@@ -20,10 +20,13 @@ import type {
 } from './MarketplaceHandler'
 import type { MarketplaceHandlerContext } from './MarketplaceHandlerContext'
 
-type Adapter<Extras> = CookieSession & {
-  isBuilt: boolean
+export type CookieFacts = CookieSession & {
   /** For a marketplace whose addresses differ from seller to seller. */
   urlsFor?(context: MarketplaceHandlerContext): CookieUrls
+}
+
+type Adapter<Extras> = CookieFacts & {
+  isBuilt: boolean
   operations?(context: MarketplaceHandlerContext): Partial<CookieOperations<Extras>>
 }
 

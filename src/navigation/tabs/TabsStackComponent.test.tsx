@@ -26,23 +26,23 @@ function Item({ route }: { route?: { params?: { itemID?: string } } }) {
 const Settings = () => <Text>The menu</Text>
 
 const mockTabs: Tab[] = [
-  { name: 'Inventory', getScreen: () => Inventory },
+  { name: 'Inventory', screen: Inventory },
   {
     name: 'SendOffers',
     flag: { key: 'MOB_SEND_OFFERS', is: true },
-    getScreen: () => Settings,
+    screen: Settings,
     button: (state) => <TabButton {...state} label="Send Offers" iconName="dollar-fly" action="offers" />,
   },
   {
     name: 'Item',
-    getScreen: () => Item,
+    screen: Item,
     button: () => <TabBarButton />,
     unmountWhenLeft: true,
     hidesTabBar: 'always',
   },
   {
     name: 'Settings',
-    getScreen: () => Settings,
+    screen: Settings,
     button: (state) => <TabButton {...state} label="Settings" iconName="settings" action="settings" />,
   },
 ]

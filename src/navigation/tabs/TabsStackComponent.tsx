@@ -34,7 +34,7 @@ export function TabsStackComponent() {
         <Tabs.Screen
           key={tab.name}
           name={tab.name}
-          getComponent={tab.getScreen}
+          component={tab.screen}
           layout={({ children }) => (
             <TabFrame tab={tab} guards={guards}>
               {children}

@@ -1,21 +1,16 @@
 import type { ComponentType, ReactNode } from 'react'
+import { laterComponent } from '#/components/loaders/laterComponent'
 import type { RouteName } from '#/components/navigation/RouteParams'
 import type { FlagKey } from '#/core/flags/featureFlags'
-import { AnalyticsScreenRouter } from '#/screens/Analytics/AnalyticsScreenRouter'
-import { ImportScreen } from '#/screens/Import/ImportScreen'
+import { laterPart } from '#/core/parts/laterPart'
 import { InventoryScreenRouter } from '#/screens/Inventory/InventoryScreenRouter'
-import { ItemScreen } from '#/screens/Item/ItemScreen'
-import { SaleDetectionScreenRouter } from '#/screens/SaleDetection/SaleDetectionScreenRouter'
-import { SendOffersScreenRouter } from '#/screens/SendOffers/SendOffersScreenRouter'
-import { SettingsScreen } from '#/screens/Settings/SettingsScreen'
 import { SendOffersTabButton } from './SendOffersTabButton'
 import { TabBarButton } from './TabBarButton'
 import { TabButton, type TabState } from './TabButton'
 
 export interface Tab {
   name: RouteName
-  /** A function, so that a tab's code runs when the tab is first opened. */
-  getScreen(): ComponentType
+  screen: ComponentType
   /** The tab is there only while this flag has this value. */
   flag?: { key: FlagKey; is: boolean }
   /** Without it the tab is reached only by navigating. */
@@ -30,7 +25,7 @@ export interface Tab {
 export const tabs: readonly Tab[] = [
   {
     name: 'Inventory',
-    getScreen: () => InventoryScreenRouter,
+    screen: InventoryScreenRouter,
     button: (state) => (
       <TabButton {...state} label="Inventory" iconName="inventory-outline" action="inventory" />
     ),
@@ -38,7 +33,10 @@ export const tabs: readonly Tab[] = [
   {
     name: 'SendOffers',
     flag: { key: 'MOB_SEND_OFFERS', is: true },
-    getScreen: () => SendOffersScreenRouter,
+    screen: laterComponent(
+      laterPart(() => import('#/screens/SendOffers/SendOffersScreenRouter')),
+      (part) => part.SendOffersScreenRouter,
+    ),
     button: (state) => <SendOffersTabButton {...state} />,
     unmountWhenLeft: true,
     hidesTabBar: [
@@ -53,7 +51,10 @@ export const tabs: readonly Tab[] = [
   {
     name: 'Analytics',
     flag: { key: 'MOB_SEND_OFFERS', is: false },
-    getScreen: () => AnalyticsScreenRouter,
+    screen: laterComponent(
+      laterPart(() => import('#/screens/Analytics/AnalyticsScreenRouter')),
+      (part) => part.AnalyticsScreenRouter,
+    ),
     button: (state) => (
       <TabButton
         {...state}
@@ -67,22 +68,31 @@ export const tabs: readonly Tab[] = [
   },
   {
     name: 'Item',
-    getScreen: () => ItemScreen,
+    screen: laterComponent(
+      laterPart(() => import('#/screens/Item/ItemScreen')),
+      (part) => part.ItemScreen,
+    ),
     button: () => <TabBarButton />,
     unmountWhenLeft: true,
     hidesTabBar: 'always',
   },
   {
     name: 'Import',
-    getScreen: () => ImportScreen,
+    screen: laterComponent(
+      laterPart(() => import('#/screens/Import/ImportScreen')),
+      (part) => part.ImportScreen,
+    ),
     button: (state) => <TabButton {...state} label="Import" iconName="import" action="import" />,
     unmountWhenLeft: true,
   },
   {
     name: 'Settings',
-    getScreen: () => SettingsScreen,
+    screen: laterComponent(
+      laterPart(() => import('#/screens/Settings/SettingsScreen')),
+      (part) => part.SettingsScreen,
+    ),
     button: (state) => <TabButton {...state} label="Settings" iconName="settings" action="settings" />,
     hidesTabBar: ['Analytics', 'AnalyticsLabelsFilter', 'Labels', 'Templates'],
   },
-  { name: 'SaleDetection', getScreen: () => SaleDetectionScreenRouter, hidesTabBar: 'always' },
+  { name: 'SaleDetection', screen: laterComponent(laterPart(() => import('#/screens/SaleDetection/SaleDetectionScreenRouter')), (part) => part.SaleDetectionScreenRouter), hidesTabBar: 'always' },
 ]

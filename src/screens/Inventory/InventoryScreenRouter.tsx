@@ -1,8 +1,14 @@
+import { laterComponent } from '#/components/loaders/laterComponent'
 import { createBackButton } from '#/components/navigation/createBackButton'
 import { defaultScreenOptions } from '#/components/navigation/defaultScreenOptions'
 import { Stack } from '#/components/navigation/Stack'
-import { LabelFilterSelector } from './filters/LabelFilterSelector'
+import { laterPart } from '#/core/parts/laterPart'
 import { InventoryScreen } from './InventoryScreen'
+
+const LabelFilterSelector = laterComponent(
+  laterPart(() => import('./filters/LabelFilterSelector')),
+  (part) => part.LabelFilterSelector,
+)
 
 export function InventoryScreenRouter() {
   return (

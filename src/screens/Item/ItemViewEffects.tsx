@@ -1,4 +1,5 @@
 import { useLayoutEffect } from 'react'
+import { BelowTheFold } from '#/components/layout/BelowTheFold'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { useMultiQuantityLabel } from '#/forms/fields/labels/useMultiQuantityLabel'
 import { SizeCopies } from '#/forms/size/SizeCopies'
@@ -10,12 +11,21 @@ import { useLoadAttempt } from './form/useLoadAttempt'
 import { useItemPhotos } from './photos/useItemPhotos'
 import { useTemplateStep } from './templates/useTemplateStep'
 
+function LookUps() {
+  useOverrideAllFields()
+  return <SizeCopies />
+}
+
 /** What works on the form's values. It starts afresh for each item and template, once the form holds it. */
 function FormEffects() {
-  useOverrideAllFields()
   useItemPhotos()
   useMultiQuantityLabel(useIsFlagEnabled('MULTI_QUANTITY_ITEMS'))
-  return <SizeCopies />
+  // The marketplaces' copies show nowhere on the first screen.
+  return (
+    <BelowTheFold>
+      <LookUps />
+    </BelowTheFold>
+  )
 }
 
 /**

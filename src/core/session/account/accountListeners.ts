@@ -6,14 +6,16 @@ import type { CountryCode } from '#/core/settings/regions'
 import { getLocalToken, getLocalUserId, setTokenRenewal } from '../localSession'
 import { explainAuthError } from './explainAuthError'
 import { adoptIdToken, isCurrentAccount, writeLocalSession } from './idToken'
+import { recallProfile } from './rememberedProfile'
 import type { UserAPIDependencies } from './UserAPIDependencies'
+import { toSessionUser } from './userDocuments'
 
 export function watchAuthState(
   dependencies: UserAPIDependencies,
   countryCode: CountryCode,
   onAccount: (account: User | null) => void,
 ): Unsubscribe {
-  const { actions, app } = dependencies
+  const { actions, app, storage } = dependencies
   const logger = dependencies.logger.extend('watchAuthState')
 
   async function signIn(account: User) {
@@ -36,6 +38,8 @@ export function watchAuthState(
       }
     }
     // Only now, so that no signed-in screen sends its first requests without the token.
+    const remembered = recallProfile(storage, uid)
+    if (remembered) actions.resumeSession(toSessionUser(account, remembered))
     onAccount(account)
   }
 

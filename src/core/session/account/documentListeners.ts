@@ -4,7 +4,7 @@ import { handleException } from '#/core/errors/handleException'
 import { getDataClients } from '#/core/firebase/loadDataClients'
 import type { UserSettings } from '../UserData'
 import { isCurrentAccount } from './idToken'
-import { recallProfile, rememberProfile } from './rememberedProfile'
+import { forgetProfile, recallProfile, rememberProfile } from './rememberedProfile'
 import type { UserAPIDependencies } from './UserAPIDependencies'
 import { getUserDataRef, subscribeUserSettingsRef, toSessionUser } from './userDocuments'
 
@@ -31,8 +31,8 @@ export function watchUserData(dependencies: UserAPIDependencies, account: User):
         actions.setLoadedUser(toSessionUser(account, profile))
       } else {
         // Offline, the client reports every document that it has not seen as missing.
-        const lastKnown = snapshot.metadata.fromCache ? recallProfile(storage, uid) : undefined
-        actions.setLoggedInUser(toSessionUser(account, lastKnown))
+        if (!snapshot.metadata.fromCache) forgetProfile(storage)
+        actions.setLoggedInUser(toSessionUser(account, recallProfile(storage, uid)))
       }
     },
     (error) => {

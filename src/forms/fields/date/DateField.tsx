@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Container } from '#/components/BaseElements/Container'
-import { MonthCalendar } from '#/components/inputs/MonthCalendar'
+import { LaterMonthCalendar } from '#/components/inputs/LaterMonthCalendar'
 import { extractLocalDate } from '#/core/dates/printDates'
 import { asText } from '#/core/text/asText'
 import { ClearIcon } from '#/forms/fields/dropdown/ClearIcon'
@@ -56,7 +56,7 @@ function DateScreen(field: DateFieldProps) {
   return (
     <Container scrollable fill gap="x4" paddingB="x4">
       <LabelledInput {...field}>
-        <MonthCalendar
+        <LaterMonthCalendar
           selected={date && extractLocalDate(date)}
           minDate={earliest && extractLocalDate(earliest)}
           onDayPress={(day) => choose(withDay(date ?? new Date(), day))}

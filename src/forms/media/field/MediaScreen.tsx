@@ -10,10 +10,10 @@ import { useMediaAPI } from '../operations/useMediaAPI'
 import { GENERAL_PHOTOS } from '../photoPaths'
 import { useMediaState } from '../store/mediaContexts'
 import { BackgroundRemovalSection } from './BackgroundRemovalSection'
+import { LaterPhotoGrid } from './LaterPhotoGrid'
 import { type MediaFieldProps, photoLimitOf } from './MediaFieldProps'
 import { PhotoFailures, WarningMsg } from './notices'
 import { OverrideNote } from './OverrideNote'
-import { PhotoGrid } from './PhotoGrid'
 import { UploadSection } from './UploadSection'
 import { useInitializeMediaField } from './useInitializeMediaField'
 
@@ -38,7 +38,7 @@ export function MediaScreen(field: MediaFieldProps) {
         <OverrideNote name={name} overrideSource={overrideSource} marketplaceID={marketplaceID} />
       ) : null}
       {/* Also while it is empty: the first grid is slow to build, which would hold up the first photos. */}
-      <PhotoGrid fieldName={name} limit={limit} setScrollable={setScrollable} />
+      <LaterPhotoGrid fieldName={name} limit={limit} setScrollable={setScrollable} />
       <PhotoFailures media={media} />
       {name === GENERAL_PHOTOS && <BackgroundRemovalSection fieldName={name} />}
       <UploadSection

@@ -1,6 +1,6 @@
 const LONGEST_WAIT_MS = 500
 
-/** A browser has no splash screen: the document client is fetched and opened once there is nothing to draw. */
+/** For downloads that can wait until there is nothing to draw. */
 export function afterFirstScreen(): Promise<void> {
   return new Promise((resolve) => {
     // Safari has no idle callbacks.
