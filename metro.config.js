@@ -7,4 +7,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 })
 
+// Redux Toolkit would get both builds of immer, the ES module and the CommonJS one.
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(name === 'immer' ? { ...context, isESMImport: true } : context, name, platform)
+
 module.exports = config

@@ -4,7 +4,7 @@ import { signInNewSeller } from '../e2e/support/seller'
 import type { Backend } from '../e2e/support/test'
 import type { Benchmark, Figure } from './Benchmark'
 import { LONG_TASK_MS, longestTask } from './longestTask'
-import { median, ratioFigure } from './measure'
+import { median, ratioFigure, redrawFigure } from './measure'
 import { withBrowser } from './withBrowser'
 
 const ROUNDS = 7
@@ -77,7 +77,7 @@ const SECTIONS = `[...document.querySelectorAll('[data-testid=analytics-screen-c
 }))`
 
 /** Holds the answers back, and lets them through one by one. */
-async function redrawFigure(page: Page): Promise<Figure> {
+async function sectionsFigure(page: Page): Promise<Figure> {
   const press = await readyYearToDate(page)
   const held: Route[] = []
   await page.route(SEARCHES, (route) => held.push(route))
@@ -93,12 +93,7 @@ async function redrawFigure(page: Page): Promise<Figure> {
     untouched.push(...(await page.evaluate<boolean[]>(others)))
   }
   const redrawn = untouched.filter((isSame) => !isSame).length
-  return {
-    name: "Sections drawn again by another's answer",
-    ratio: redrawn / untouched.length,
-    aim: 0.001,
-    detail: `${redrawn} of ${untouched.length}`,
-  }
+  return redrawFigure("Sections drawn again by another's answer", redrawn, untouched.length)
 }
 
 export const run: Benchmark = () =>
@@ -107,7 +102,7 @@ export const run: Benchmark = () =>
       inNewPage(async (large) => {
         await openPage(small, backend, 100)
         await openPage(large, backend, 10_000)
-        return [await changeFigure(small, large), await taskFigure(large), await redrawFigure(large)]
+        return [await changeFigure(small, large), await taskFigure(large), await sectionsFigure(large)]
       }),
     ),
   )

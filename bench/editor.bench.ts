@@ -13,6 +13,8 @@ import { withEmptyPage } from './withEmptyPage'
 const LARGEST_FORM = 'ebay'
 
 const ROUNDS = 11
+/** Switching tabs takes a frame or two, so its median settles late. */
+const OPENING_ROUNDS = 41
 const PHOTOS = 25
 const TITLE = 'Denim Trucker Jacket, Medium Wash'
 const TYPED = ' with copper buttons and two chest pockets'
@@ -93,7 +95,7 @@ function opening(
     await openShop(page, backend, hasItemActions)
 
     const [toEditor, toTab]: [number[], number[]] = [[], []]
-    for (let round = 0; round < ROUNDS; round++) {
+    for (let round = 0; round < OPENING_ROUNDS; round++) {
       toEditor.push(await timeToUsable(page, editor, () => page.getByText(TITLE).click()))
       await goBack(page)
       toTab.push(await timeToUsable(page, '[data-testid=settings-menu]', () => tab('Settings')))

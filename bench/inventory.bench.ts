@@ -4,7 +4,7 @@ import { signInNewSeller } from '../e2e/support/seller'
 import type { Backend } from '../e2e/support/test'
 import type { Benchmark, Figure } from './Benchmark'
 import { LONG_TASK_MS, longestTask } from './longestTask'
-import { median, ratioFigure } from './measure'
+import { median, ratioFigure, redrawFigure } from './measure'
 import { withBrowser } from './withBrowser'
 
 const TYPING_PAUSE_MS = 150
@@ -20,13 +20,13 @@ async function openInventory(page: Page, backend: Backend, itemCount: number) {
   await cards(page).last().waitFor()
 }
 
-/** From the last key until a frame has shown the word's cards. */
+/** From the end of the typing pause until a frame has shown the word's cards. */
 async function timeSearch(page: Page, word: string): Promise<number> {
   await page.evaluate(`window.took = new Promise((resolve) => {
     let typedAt
     addEventListener('input', () => { typedAt = performance.now() }, true)
     const look = () => /${word}/i.test(document.querySelector('[data-testid=item-card]')?.textContent) && typedAt
-      ? setTimeout(() => resolve(performance.now() - typedAt))
+      ? setTimeout(() => resolve(performance.now() - typedAt - ${TYPING_PAUSE_MS}))
       : requestAnimationFrame(look)
     look()
   }); undefined`)
@@ -39,11 +39,11 @@ async function searchFigure(small: Page, large: Page): Promise<Figure> {
   await Promise.all([searchBox(small).fill('zebra'), searchBox(large).fill('zebra')])
   await Promise.all([small, large].map((page) => page.getByText('No Items Found').waitFor()))
   // In turn, so that a change in the machine's load meets both alike.
-  for (const word of [...WORDS, ...WORDS]) {
+  for (const word of [...WORDS, ...WORDS, ...WORDS]) {
     times.small.push(await timeSearch(small, word))
     times.large.push(await timeSearch(large, word))
   }
-  const name = `Last key to new cards (with the pause of ${TYPING_PAUSE_MS} ms), 10,000 items to 100`
+  const name = 'From the end of the typing pause to new cards, 10,000 items to 100'
   return ratioFigure(name, median(times.large), median(times.small), 1.5)
 }
 
@@ -82,12 +82,7 @@ async function listFigures(page: Page): Promise<Figure[]> {
 
   return [
     ratioFigure('Longest task in scrolling a page and changing a filter', median(longest), LONG_TASK_MS, 1),
-    {
-      name: 'Unchanged cards drawn again',
-      ratio: redrawn / stayed,
-      aim: 0.001,
-      detail: `${redrawn} of ${stayed}`,
-    },
+    redrawFigure('Unchanged cards drawn again', redrawn, stayed),
   ]
 }
 

@@ -23,6 +23,11 @@ export function ratioFigure(name: string, measuredMs: number, referenceMs: numbe
   return { name, ratio: measuredMs / referenceMs, aim, detail }
 }
 
+/** Its aim is none at all. */
+export function redrawFigure(name: string, redrawn: number, all: number): Figure {
+  return { name, ratio: redrawn / all, aim: 0.001, detail: `${redrawn} of ${all}` }
+}
+
 /** Types into the input that has the focus, and gives the page's script time for each key. */
 export async function scriptTimePerKey(page: Page, keys: string[]): Promise<number> {
   const devTools = await page.context().newCDPSession(page)

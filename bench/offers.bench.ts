@@ -4,7 +4,7 @@ import { openOffersOn, percentageInput, selectAll, sendButton } from '../e2e/sup
 import { signInNewSeller } from '../e2e/support/seller'
 import { type Backend, expect } from '../e2e/support/test'
 import type { Benchmark, Figure } from './Benchmark'
-import { median, medianOf, ratioFigure, scriptTimePerKey } from './measure'
+import { median, medianOf, ratioFigure, redrawFigure, scriptTimePerKey } from './measure'
 import { type BrowserBench, withBrowser } from './withBrowser'
 
 const SEND_PATH = '/api/offers/send/ebay'
@@ -107,4 +107,29 @@ function typing({ backend, inNewPage }: BrowserBench): Promise<Figure> {
   )
 }
 
-export const run: Benchmark = () => withBrowser(async (bench) => [await sending(bench), await typing(bench)])
+// Runs in the page. React keeps an element's latest properties on it, and makes new ones whenever it draws it.
+const CARD_PROPERTIES = `[...document.querySelectorAll('[data-testid=offer-card]')].map(
+  (card) => card[Object.keys(card).find((key) => key.startsWith('__reactProps'))],
+)`
+
+function ticking({ backend, inNewPage }: BrowserBench): Promise<Figure> {
+  return inNewPage(async (page) => {
+    await openList(page, backend, 20)
+    const others: boolean[] = []
+    for (const ticked of [0, 1, 0]) {
+      await page.waitForTimeout(500)
+      await page.evaluate(`window.before = ${CARD_PROPERTIES}; undefined`)
+      await page.getByTestId(`select-item_${ticked}-input`).click()
+      await page.waitForTimeout(500)
+      const redrawn = await page.evaluate<boolean[]>(
+        `${CARD_PROPERTIES}.slice(0, before.length).map((now, at) => now !== before[at])`,
+      )
+      if (!redrawn[ticked]) throw new Error('The ticked card should be drawn again')
+      others.push(...redrawn.toSpliced(ticked, 1))
+    }
+    return redrawFigure('Other cards drawn again by a tick', others.filter(Boolean).length, others.length)
+  })
+}
+
+export const run: Benchmark = () =>
+  withBrowser(async (bench) => [await sending(bench), await typing(bench), await ticking(bench)])

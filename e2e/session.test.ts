@@ -96,6 +96,43 @@ test('a refusal and an outage each have their message, and the form keeps its te
   await expect(field(page, 'lastName')).toHaveValue('Byron')
 })
 
+test('the app starts from the remembered profile, and the stored one has the last word', async ({
+  page,
+  backend,
+}) => {
+  const seller = await signInNewSeller(page, backend, { firstName: 'Robin' })
+  const profile = `users/${seller.uid}`
+  const knownName = async () =>
+    JSON.stringify((await recorded(backend, 'analytics', seller)).findLast(({ type }) => type === 'identify'))
+  await page.clock.install()
+  await page.goto('/')
+  await expect(settingsTab(page)).toBeVisible()
+
+  await test.step('a stale one is replaced', async () => {
+    await page.goto('about:blank')
+    await backend.controls.updateDocument(seller, profile, { firstName: 'Wren' })
+    const documents = Promise.withResolvers<void>()
+    await page.route(/google\.firestore/, (route) => documents.promise.then(() => route.continue()))
+    await page.goto('/')
+    // Sooner than the document client, after ten seconds, takes itself for offline.
+    await expect(settingsTab(page)).toBeVisible({ timeout: 8000 })
+    documents.resolve()
+    await expect.poll(knownName).toContain('Wren')
+  })
+
+  await test.step('one that is gone ends the session', async () => {
+    await page.goto('about:blank')
+    await backend.controls.deleteDocument(seller, profile)
+    await page.goto('/')
+    await expect(settingsTab(page)).toBeVisible()
+    await expect(async () => {
+      await page.clock.fastForward('02:00')
+      await expect(button(page, 'Log In')).toBeVisible({ timeout: 1000 })
+    }).toPass()
+    await expect(page.getByRole('alert')).toContainText('Error Code')
+  })
+})
+
 test('an app that is too old shows only the update screen, even signed in', async ({ page, backend }) => {
   const seller = await signInNewSeller(page, backend, { countryCode: 'UK' })
   const constants = 'config/mobileConstants'
@@ -159,7 +196,9 @@ test('no secret reaches a log, an outside service or an address', async ({ page,
   const wrongPassword = randomId()
   const secrets = new Set([seller.password, wrongPassword])
   const seen: unknown[] = []
+  const consoleLevels = new Set<string>()
   page.on('console', (line) => {
+    consoleLevels.add(line.type())
     Promise.all(line.args().map((value) => value.jsonValue().catch(String))).then((values) =>
       seen.push(values),
     )
@@ -186,6 +225,16 @@ test('no secret reaches a log, an outside service or an address', async ({ page,
     )
   await logOut(page)
   await expect.poll(() => trackedEvents(backend, seller, 'User Logged Out')).toHaveLength(1)
+
+  // A release build keeps its debug lines off the console. The log service gets every line, in their order.
+  await submit(page, { email: seller.email, password: seller.password }, 'Log In')
+  const logIns = async () =>
+    (await recorded(backend, 'logs', seller)).filter(
+      ({ type, message }) => type === 'debug' && message === 'User authenticated',
+    )
+  await expect.poll(logIns).toHaveLength(2)
+  expect(consoleLevels).toContain('info')
+  expect(consoleLevels).not.toContain('debug')
 
   for (const service of RECORDING_SERVICES) seen.push(await recorded(backend, service))
   const everything = JSON.stringify(seen)

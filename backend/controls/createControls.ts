@@ -6,8 +6,11 @@ import {
   addDemoShop,
   addDetectedSales,
   addGeneratedInventory,
+  addListedItem,
+  type ListedItem,
 } from '../demo/loadDemoData'
 import { switchComputer } from '../detection/computer'
+
 import type { DocumentData } from '../firebase/documents/Documents'
 import { randomId } from '../randomId'
 import { type Registration, registerSeller } from '../registerSeller'
@@ -53,6 +56,9 @@ export function createControls(backend: Backend) {
       addDemoShop(backend, seller, shopOf(seller))
       return shopOf(seller)
     },
+
+    /** One unit, live on the given sites under the shop's user name. */
+    addListedItem: (seller: Seller, item: ListedItem) => addListedItem(backend, seller, shopOf(seller), item),
 
     /** Two to four buyers like each live listing of the demo inventory. */
     addDemoLikes: (seller: Seller) => addDemoLikes(backend, shopOf(seller)),

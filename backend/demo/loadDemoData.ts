@@ -14,7 +14,9 @@ import { setGranted } from '../webApi/grantedMarketplacesEndpoints'
 import { connectMarketplace } from '../webApp/connectMarketplace'
 import { addDemoLikes } from './addDemoLikes'
 import { buildDemoItem } from './buildDemoItem'
-import { DEMO_INVENTORY, DEMO_LABELS, daysAgo } from './demoInventory'
+
+import { DEMO_INVENTORY, DEMO_LABELS, type DemoRow, daysAgo } from './demoInventory'
+
 import { DEMO_SELLER, DEMO_SHOP } from './demoSeller'
 import { DETECTED_ITEMS } from './detectedItems'
 import { generateHistory } from './generateHistory'
@@ -74,6 +76,21 @@ export function addDetectedSales(backend: Backend, seller: Seller, username: str
     if (listing) buyListing(backend, listing, daysAgo(row.boughtDaysAgo))
   }
 }
+
+/** The sundress once more, under this identifier and title, live on these sites. */
+export function addListedItem(
+  backend: Backend,
+  seller: Seller,
+  username: string,
+  { itemID, ...given }: ListedItem,
+): void {
+  const row = { ...DEMO_INVENTORY.dress, ...given } as DemoRow
+  const item = buildDemoItem(row, { itemID, userID: seller.uid }, storePhoto(backend, seller, 'dress'))
+  putOnSites(backend, username, row, item)
+  storeWithLabels(backend, seller, [item])
+}
+
+export type ListedItem = { itemID: string } & Pick<DemoRow, 'title' | 'listedOn'>
 
 /** The items have the ids `generated_1`, `generated_2` and so on. No site knows their listings. */
 export function addGeneratedInventory(backend: Backend, seller: Seller, count: number): void {

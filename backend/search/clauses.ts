@@ -2,7 +2,7 @@ import { array, mixed, number, string } from 'yup'
 import { isRecord } from '#/model/storedValues'
 import { atLeast, type Matches, matchesOf, not } from './Matches'
 import { known, onlyEntry, parameters, refusal, scalar } from './readRequest'
-import { asNumber, type Snapshot, type Value } from './Snapshot'
+import { asNumber, type Postings, type Snapshot, type Value } from './Snapshot'
 import { isWithinOneEdit, wordsOf } from './words'
 
 /** One run of a query. */
@@ -69,13 +69,12 @@ const CLAUSES: Record<string, Evaluate> = {
   prefix(given, evaluation) {
     const [field, wanted] = onlyEntry(given)
     const { value } = PREFIX.validateSync(wanted)
-    const words = vocabulary(field, evaluation).filter((word) => word.startsWith(value))
+    const { snapshot } = evaluation
+    const words = startingWith(value, `words ${field}`, snapshot.words(field), snapshot)
     // A code such as "JKT-0412" is several words, so the start of the whole text counts too.
-    const texts = [...evaluation.snapshot.terms(field).keys()].filter((text) =>
-      String(text).toLowerCase().startsWith(value),
-    )
+    const texts = startingWith(value, `terms ${field}`, snapshot.terms(field), snapshot)
     const matches = [withAnyWord(field, words, evaluation), withAnyTerm(field, texts, evaluation)]
-    return atLeast(1, evaluation.snapshot.size, matches)
+    return atLeast(1, snapshot.size, matches)
   },
 
   term(given, evaluation) {
@@ -116,7 +115,26 @@ function withAnyTerm(field: string, terms: Value[], { snapshot }: Evaluation): M
   return matchesOf(snapshot.size, rows)
 }
 
-const vocabulary = (field: string, { snapshot }: Evaluation) => [...snapshot.words(field).keys()]
+function startingWith<Term>(
+  start: string,
+  name: string,
+  postings: Postings<Term>,
+  snapshot: Snapshot,
+): Term[] {
+  const terms = snapshot.keep(`lower case ${name}`, () =>
+    [...postings.keys()].map((term) => ({ term, text: String(term).toLowerCase() })),
+  )
+  return terms.filter(({ text }) => text.startsWith(start)).map(({ term }) => term)
+}
+
+function wordsWithinOneEdit(word: string, field: string, snapshot: Snapshot): string[] {
+  const byLength = snapshot.keep(`lengths ${field}`, () =>
+    Map.groupBy(snapshot.words(field).keys(), ({ length }) => length),
+  )
+  return [-1, 0, 1].flatMap(
+    (more) => byLength.get(word.length + more)?.filter((other) => isWithinOneEdit(word, other)) ?? [],
+  )
+}
 
 function withAnyWord(field: string, words: string[], { snapshot, foundWords }: Evaluation): Matches {
   const postings = snapshot.words(field)
@@ -130,10 +148,9 @@ function withAnyWord(field: string, words: string[], { snapshot, foundWords }: E
 /** A text without words matches nothing. */
 function withAllWords(field: string, text: string, evaluation: Evaluation, isFuzzy = false): Matches {
   const { size } = evaluation.snapshot
-  const candidates = isFuzzy ? vocabulary(field, evaluation) : []
   const byWord: Matches[] = []
   for (const word of wordsOf(text)) {
-    const spellings = [word, ...candidates.filter((other) => isWithinOneEdit(word, other))]
+    const spellings = [word, ...(isFuzzy ? wordsWithinOneEdit(word, field, evaluation.snapshot) : [])]
     const matches = withAnyWord(field, spellings, evaluation)
     if (!matches.includes(1)) return matches
     byWord.push(matches)

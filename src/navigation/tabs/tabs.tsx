@@ -94,5 +94,12 @@ export const tabs: readonly Tab[] = [
     button: (state) => <TabButton {...state} label="Settings" iconName="settings" action="settings" />,
     hidesTabBar: ['Analytics', 'AnalyticsLabelsFilter', 'Labels', 'Templates'],
   },
-  { name: 'SaleDetection', screen: laterComponent(laterPart(() => import('#/screens/SaleDetection/SaleDetectionScreenRouter')), (part) => part.SaleDetectionScreenRouter), hidesTabBar: 'always' },
+  {
+    name: 'SaleDetection',
+    screen: laterComponent(
+      laterPart(() => import('#/screens/SaleDetection/SaleDetectionScreenRouter')),
+      (part) => part.SaleDetectionScreenRouter,
+    ),
+    hidesTabBar: 'always',
+  },
 ]

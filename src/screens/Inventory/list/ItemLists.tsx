@@ -1,4 +1,4 @@
-import { type ComponentRef, useDeferredValue, useEffect, useRef } from 'react'
+import { type ComponentRef, startTransition, useDeferredValue, useEffect, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native'
 import { PullToRefresh } from '#/components/layout/PullToRefresh'
 import { FailedState } from '#/components/messages/FailedState'
@@ -6,6 +6,7 @@ import { colors, layoutStyles, sizes } from '#/components/theme'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { CARD_GAP, ItemRow } from '../cards/ItemRow'
 import { NoItems } from '../empty/NoItems'
+import type { InventoryListItem } from '../rows/InventoryListItem'
 import { useInventorySelectors, useInventoryState } from '../store/inventoryContexts'
 import { useInventoryRefresh } from '../store/useInventoryRefresh'
 import { FetchingCards } from './FetchingInventory'
@@ -17,13 +18,23 @@ import { useOpenItem } from './useOpenItem'
 /** Every frame: Android drops what a longer pause holds back, and may drop the arrival at the top. */
 const SCROLL_REPORT_MS = 16
 
+const CARDS_IN_VIEW = 6
+
+/** Of new cards, those in view are drawn first and the others just after. */
+function useTopFirst(rows: InventoryListItem[]) {
+  const [drawn, setDrawn] = useState<InventoryListItem[]>([])
+  useEffect(() => startTransition(() => setDrawn(rows)), [rows])
+  const drawnIDs = new Set(drawn.map(({ itemID }) => itemID))
+  return rows.filter(({ itemID }, index) => index < CARDS_IN_VIEW || drawnIDs.has(itemID))
+}
+
 /**
  * A page is short, so its cards are all drawn, between the seller's keys and presses. Scrolling then costs
  * no script time, and a card that stays through a search is only moved.
  */
 function Cards({ isStale }: { isStale: boolean }) {
   const listView = useDeferredValue(useInventoryState().listView)
-  const rows = useDeferredValue(useInventorySelectors().results(), [])
+  const rows = useTopFirst(useDeferredValue(useInventorySelectors().results(), []))
   const openItem = useOpenItem('refreshInventory')
   return (
     <View style={[styles.cards, isStale && styles.stale]}>
