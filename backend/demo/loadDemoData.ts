@@ -14,9 +14,7 @@ import { setGranted } from '../webApi/grantedMarketplacesEndpoints'
 import { connectMarketplace } from '../webApp/connectMarketplace'
 import { addDemoLikes } from './addDemoLikes'
 import { buildDemoItem } from './buildDemoItem'
-
 import { DEMO_INVENTORY, DEMO_LABELS, type DemoRow, daysAgo } from './demoInventory'
-
 import { DEMO_SELLER, DEMO_SHOP } from './demoSeller'
 import { DETECTED_ITEMS } from './detectedItems'
 import { generateHistory } from './generateHistory'

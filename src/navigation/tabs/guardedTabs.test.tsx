@@ -8,10 +8,12 @@ import { TabsStackComponent } from './TabsStackComponent'
 
 jest.mock('./TabBar', () => ({ TabBar: () => null }))
 jest.mock('./tabs', () => ({
-  tabs: [
-    { name: 'Inventory', getScreen: () => mockScreens.Inventory },
-    { name: 'Item', getScreen: () => mockScreens.Item, unmountWhenLeft: true },
-  ],
+  get tabs() {
+    return [
+      { name: 'Inventory', screen: mockScreens.Inventory },
+      { name: 'Item', screen: mockScreens.Item, unmountWhenLeft: true },
+    ]
+  },
 }))
 
 const container = createNavigationContainerRef<RouteParams>()
