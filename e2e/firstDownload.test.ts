@@ -52,6 +52,8 @@ test('the first download holds nothing that only a signed-in seller needs', () =
   expect(Buffer.byteLength(first)).toBeLessThan(MOST_BYTES)
 })
 
+const isOfTheKit = (file: string) => /\.(KitPage|FieldsPage|Shelf)=/.test(read(file))
+
 const SCRIPTS = '**/_expo/**/*.js'
 
 /** The scripts that have arrived so far, as paths in the export. */
@@ -104,7 +106,7 @@ test('the first cards need little, and the rest comes by itself, also after a fa
   })
 
   await test.step('everything else arrives unasked', async () => {
-    const missing = () => allScripts().filter((file) => !arrived.has(file) && !/(Kit|Fields)Page-/.test(file))
+    const missing = () => allScripts().filter((file) => !arrived.has(file) && !isOfTheKit(file))
     await expect.poll(missing, { timeout: 30_000 }).toEqual([])
   })
 

@@ -113,6 +113,9 @@ test('the app starts from the remembered profile, and the stored one has the las
     await backend.controls.updateDocument(seller, profile, { firstName: 'Wren' })
     const documents = Promise.withResolvers<void>()
     await page.route(/google\.firestore/, (route) => documents.promise.then(() => route.continue()))
+    // The signed-in screens are asked for without a word from the accounts service.
+    const download = page.waitForRequest(/AuthStackContainer/)
+    await page.route(/accounts:lookup/, (route) => download.then(() => route.continue()), { times: 1 })
     await page.goto('/')
     // Sooner than the document client, after ten seconds, takes itself for offline.
     await expect(settingsTab(page)).toBeVisible({ timeout: 8000 })
@@ -229,8 +232,8 @@ test('no secret reaches a log, an outside service or an address', async ({ page,
   // A release build keeps its debug lines off the console. The log service gets every line, in their order.
   await submit(page, { email: seller.email, password: seller.password }, 'Log In')
   const logIns = async () =>
-    (await recorded(backend, 'logs', seller)).filter(
-      ({ type, message }) => type === 'debug' && message === 'User authenticated',
+    (await recorded(backend, 'logs')).filter(
+      ({ message, debug }) => message === 'User authenticated' && JSON.stringify(debug).includes(seller.uid),
     )
   await expect.poll(logIns).toHaveLength(2)
   expect(consoleLevels).toContain('info')

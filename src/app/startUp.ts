@@ -2,14 +2,10 @@ import { LogBox } from 'react-native'
 import { Logger } from '#/core/context/Logger'
 import { sharedContext, sharedTypes } from '#/core/context/sharedContext'
 import { handleException } from '#/core/errors/handleException'
-import { loadDataClients } from '#/core/firebase/loadDataClients'
 import { apiFactory } from '#/core/http/apiFactory'
 import { getLogger } from '#/core/logging/getLogger'
-import { remembersProfile } from '#/core/session/account/rememberedProfile'
-import { getDefaultStorage } from '#/core/storage/getStorage'
 import { createWebRequest } from '#/marketplaces/requests/createWebRequest'
 import { onUncaughtFailures } from './onUncaughtFailures'
-import { signedInPart } from './signedInPart'
 
 /** Runs once, before the root component loads. The logger comes first: every later step may log. */
 export function startUp() {
@@ -31,7 +27,4 @@ export function startUp() {
       handleException(reason)
     },
   })
-
-  // These need not wait for the account to be confirmed. Whoever needs one asks again, and meets its failure.
-  if (remembersProfile(getDefaultStorage())) Promise.allSettled([loadDataClients(), signedInPart.load()])
 }

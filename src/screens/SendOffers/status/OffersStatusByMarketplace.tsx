@@ -18,6 +18,7 @@ import { CancelPopup, ItemErrorPopup } from './statusPopups'
 const { batch } = sendOfferSelectors
 
 const ICON_SIDE = 46
+const NO_ITEMS: BatchItem[] = []
 
 const OUTCOME_LOOKS = {
   errors: { icon: 'alert-triangle', fill: colors.errorLightP1, ink: colors.redDark },
@@ -88,9 +89,9 @@ function StatusIcon() {
   )
 }
 
-/** The rows are drawn after the next group has left, not before it. */
+/** The rows are drawn in the background, so that they hold up no group, not even the first. */
 function Items() {
-  return <Rows items={useDeferredValue(useSendOffersState(batch.items))} />
+  return <Rows items={useDeferredValue(useSendOffersState(batch.items), NO_ITEMS)} />
 }
 
 const Rows = memo(function Rows({ items }: { items: BatchItem[] }) {
