@@ -9,9 +9,10 @@ import {
 } from '#/model/marketplaces/marketplaces'
 import { SUPPORTED_MARKETPLACES_BY_COUNTRY } from '#/model/marketplaces/marketplacesByCountry'
 import { connectByLogin, openConnections } from '../e2e/support/connect'
-import { liveTitles } from '../e2e/support/demoShop'
+import { liveTitles, openDemoItem } from '../e2e/support/demoShop'
 import { goBack, openItem } from '../e2e/support/editor'
 import { searchOption } from '../e2e/support/fields'
+import { connectShopify } from '../e2e/support/forms/shopify'
 import { searchBox } from '../e2e/support/inventory'
 import { expectStatuses, press, quickAction, sheet } from '../e2e/support/listing'
 import { signInNewSeller } from '../e2e/support/seller'
@@ -43,6 +44,9 @@ async function openShop(page: Page, backend: Backend) {
       await connectByLogin(page, backend, site, username)
   }
   await page.getByRole('tab', { name: 'Inventory' }).click()
+  await openDemoItem(page, 'dress')
+  await connectShopify(page, backend, username)
+  await goBack(page)
 
   let lastAnswerAt = 0
   await page.route(TO_A_MARKETPLACE, async (route) => {

@@ -3,6 +3,7 @@ import {
   deleteField,
   doc,
   FieldPath,
+  type Firestore,
   getDoc,
   getDocFromCache,
   runTransaction,
@@ -102,25 +103,68 @@ async function upgradeOf(dependencies: ItemDependencies, stored: StoredItem): Pr
   ]
 }
 
+type ChangesFor = (stored: StoredItem) => FieldChange[] | Promise<FieldChange[]>
+
+type Outcome = { changed: StoredItem } | { error: unknown }
+
+interface SharedTransaction {
+  steps: ChangesFor[]
+  /** For each step, the item as it left it, or what it threw. */
+  outcomes: Promise<Outcome[]>
+}
+
+/** By path: the transaction that has not yet read its document, which further steps may join. */
+const stillReading = new Map<string, SharedTransaction>()
+
+/**
+ * Changes that come together, as the claims of all listings after a sale, share one transaction.
+ * Each in its own, they would push each other out.
+ */
+async function inTransaction({ database }: ItemDependencies, path: string, changesFor: ChangesFor) {
+  const { steps, outcomes } = stillReading.get(path) ?? startTransaction(database, path)
+  const index = steps.push(changesFor) - 1
+  const outcome = (await outcomes)[index] as Outcome
+  if ('error' in outcome) throw outcome.error
+  return outcome.changed
+}
+
+function startTransaction(database: Firestore, path: string): SharedTransaction {
+  const reference = doc(database, path)
+  const steps: ChangesFor[] = []
+  const close = () => stillReading.get(path)?.steps === steps && stillReading.delete(path)
+
+  async function change(transaction: Transaction) {
+    let stored = (await transaction.get(reference).finally(close)).data() as StoredItem | undefined
+    if (!stored) throw new ItemNotFoundError()
+    const outcomes: Outcome[] = []
+    for (const changesFor of steps) {
+      try {
+        const changes = await changesFor(stored)
+        const changed: StoredItem = applyFieldChanges(stored, changes)
+        const update = toUpdate(changes)
+        if (update) transaction.update(reference, ...update)
+        stored = changed
+        outcomes.push({ changed })
+      } catch (error) {
+        outcomes.push({ error })
+      }
+    }
+    return outcomes
+  }
+
+  const shared = { steps, outcomes: untilNoConflict(database, change).finally(close) }
+  stillReading.set(path, shared)
+  return shared
+}
+
 /**
  * The client's own retries wait for seconds, give up after five, and go on after the caller was told of a failure.
  * So only a write that came between is retried, here and at once.
  */
-async function inTransaction(
-  { database }: ItemDependencies,
-  path: string,
-  changesFor: (stored: StoredItem) => FieldChange[] | Promise<FieldChange[]>,
-): Promise<StoredItem> {
-  const reference = doc(database, path)
-  async function change(transaction: Transaction) {
-    const stored = (await transaction.get(reference)).data()
-    if (!stored) throw new ItemNotFoundError()
-    const changes = await changesFor(stored)
-    const update = toUpdate(changes)
-    if (update) transaction.update(reference, ...update)
-    return applyFieldChanges(stored, changes)
-  }
-
+async function untilNoConflict<Result>(
+  database: Firestore,
+  change: (transaction: Transaction) => Promise<Result>,
+): Promise<Result> {
   for (let tries = 1; ; tries++) {
     try {
       return await online(awaitWrite(runTransaction(database, change, { maxAttempts: 1 })))

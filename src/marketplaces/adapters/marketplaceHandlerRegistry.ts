@@ -10,7 +10,7 @@ import { grailedSession } from './grailed/grailedSession'
 import { kidizenSession } from './kidizen/kidizenSession'
 import { mercariSession } from './mercari/mercariSession'
 import { poshmarkSession } from './poshmark/poshmarkSession'
-import { shopifySession, shopifyUrls } from './shopify/shopifySession'
+import { shopifySession } from './shopify/shopifySession'
 import { vestiaireSession } from './vestiaire/vestiaireSession'
 import { vintedSession } from './vinted/vintedSession'
 import { Whatnot } from './whatnot/Whatnot'
@@ -50,7 +50,7 @@ export const marketplaceHandlerRegistry: Record<HandledMarketplace, MarketplaceH
     (part) => part.KidizenHandler,
   ),
   shopify: withLaterOperations(
-    { ...shopifySession, urlsFor: ({ settings }) => shopifyUrls(settings?.shopify?.adminStoreUrl) },
+    shopifySession,
     laterPart(() => import('./shopify/Shopify')),
     (part) => part.Shopify,
   ),

@@ -7,12 +7,11 @@ import { delist } from './delist'
 import { fetchAccount } from './fetchAccount'
 import { getMarkAsListedData } from './getMarkAsListedData'
 import { list } from './list'
-import { type ShopifyExtras, shopifySession, shopifyUrls } from './shopifySession'
+import { type ShopifyExtras, shopifySession } from './shopifySession'
 
 export const Shopify = defineCookieHandler<ShopifyExtras>({
   ...shopifySession,
   isBuilt: true,
-  urlsFor: ({ settings }) => shopifyUrls(settings?.shopify?.adminStoreUrl),
   operations(context) {
     const getUser = (session: GetUserArgs) => fetchAccount(context, session)
     return {

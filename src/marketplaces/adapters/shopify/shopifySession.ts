@@ -1,5 +1,6 @@
 import { extractCookies } from '#/core/cookies/cookieText'
-import type { CookieSession, CookieUrls } from '#/marketplaces/handler/MarketplaceHandler'
+import type { CookieFacts } from '#/marketplaces/handler/defineCookieHandler'
+import type { CookieUrls } from '#/marketplaces/handler/MarketplaceHandler'
 import { hostPattern } from '#/marketplaces/shared/hostPatterns'
 
 export type ShopifyExtras = {
@@ -15,7 +16,7 @@ const STOREFRONT_COOKIES = ['_shopify_y', '_shopify_s']
 const WANTED_COOKIES = /^((?!identity).)*$/
 
 /** Every address is the seller's own store admin, and empty until the seller has named it. */
-export function shopifyUrls(adminStoreUrl = ''): CookieUrls {
+function shopifyUrls(adminStoreUrl = ''): CookieUrls {
   return {
     cookiesDomainUrl: adminStoreUrl,
     cookiesDomainRegExp: hostPattern(adminStoreUrl),
@@ -24,9 +25,10 @@ export function shopifyUrls(adminStoreUrl = ''): CookieUrls {
   }
 }
 
-export const shopifySession: CookieSession = {
+export const shopifySession: CookieFacts = {
   marketplaceID: 'shopify',
   urls: shopifyUrls(),
+  urlsFor: ({ settings }) => shopifyUrls(settings?.shopify?.adminStoreUrl),
   validateCookies: (cookies) =>
     extractCookies(cookies, ADMIN_COOKIES, WANTED_COOKIES) ??
     extractCookies(cookies, STOREFRONT_COOKIES, WANTED_COOKIES),
