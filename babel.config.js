@@ -28,8 +28,7 @@ const partsInTheBundle = ({ types }) => ({
       for (const use of program.scope.getBinding('laterPart')?.referencePaths ?? []) {
         if (use.key !== 'callee') continue
         const [importModule] = use.parent.arguments
-        const { source, arguments: [path = source] = [] } = importModule.body
-        importModule.body = types.callExpression(types.identifier('require'), [path])
+        importModule.body.callee = types.identifier('require')
       }
     },
   },

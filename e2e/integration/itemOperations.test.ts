@@ -1,9 +1,11 @@
 import { disableNetwork, enableNetwork } from 'firebase/firestore'
 import { lastValueFrom } from 'rxjs'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
+import type { FieldChange } from '#/item/document/fieldChanges'
+import { changeStoredItem } from '#/item/document/itemUpdate'
 import { delistErrorText } from '#/item/listing/delistAll'
 import { getInitFormValues } from '#/model/initial/getInitFormValues'
-import type { Item } from '#/model/item/Item'
+import type { Item, StoredItem } from '#/model/item/Item'
 import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
 import type { SaleRecord } from '#/model/item/SaleRecord'
 import { controls } from '../support/controls'
@@ -429,4 +431,24 @@ test('the original of a copy that never ends gets its status back when it is nex
   stop()
   await controls.clearFaults(seller)
   await copying
+})
+
+test('changes that come together build on each other at the first try, and one that fails stops no other', async () => {
+  const item = await bench.addItem({ 'generalDetails.notes': '' })
+  const change = (changesFor: (stored: StoredItem) => FieldChange[]) =>
+    changeStoredItem(bench.dependencies, bench.pathOf(item.itemID), changesFor)
+  const addMark = jest.fn(({ generalDetails }: StoredItem): FieldChange[] => [
+    [['generalDetails', 'notes'], `${generalDetails?.notes}x`],
+  ])
+  const refuse = () => {
+    throw new Error('Refused')
+  }
+
+  const results = await Promise.allSettled([addMark, refuse, addMark, addMark].map(change))
+
+  expect(results.map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled', 'fulfilled'])
+  expect(addMark).toHaveBeenCalledTimes(3)
+  expect(await controls.getDocument(bench.seller, bench.pathOf(item.itemID))).toMatchObject({
+    generalDetails: { notes: 'xxx' },
+  })
 })
