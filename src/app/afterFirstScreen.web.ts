@@ -1,10 +1,11 @@
-const LONGEST_WAIT_MS = 500
+const LONGEST_WAIT_MS = 2000
+const WAIT_IN_SAFARI_MS = 500
 
 /** For downloads that can wait until there is nothing to draw. */
 export function afterFirstScreen(): Promise<void> {
   return new Promise((resolve) => {
     // Safari has no idle callbacks.
-    globalThis.requestIdleCallback?.(() => resolve())
-    setTimeout(resolve, LONGEST_WAIT_MS)
+    if (!globalThis.requestIdleCallback) setTimeout(resolve, WAIT_IN_SAFARI_MS)
+    else requestIdleCallback(() => resolve(), { timeout: LONGEST_WAIT_MS })
   })
 }
