@@ -4,8 +4,8 @@ export interface LaterPart<Module> {
   readonly loaded: Module | undefined
   /** Fetches it now. Fails as a request does, and may then be called again. */
   load(): Promise<Module>
-  /** The same for work in the background, which gives way to the first screen. */
-  loadAfterStart(): Promise<Module>
+  /** For work in the background: waits until it has come by itself, however many tries that takes. */
+  whenLoaded(): Promise<Module>
 }
 
 /** A phone's bundle holds every part: there babel.config.js makes a `require` of the `import()` given here. */
@@ -16,7 +16,7 @@ export function laterPart<Module>(importModule: () => Promise<Module>): LaterPar
       return importModule() as Module
     },
     load,
-    loadAfterStart: load,
+    whenLoaded: load,
   }
 }
 

@@ -14,9 +14,14 @@ export function endStart(): void {
 /** Each part fetches itself once the start is over, so that losing the network later breaks no screen. */
 export function laterPart<Module>(importModule: () => Promise<Module>): LaterPart<Module> {
   let loaded: Module | undefined
+  let announce: (module: Module) => void
+  const arrival = new Promise<Module>((resolve) => {
+    announce = resolve
+  })
 
   async function load() {
     loaded ??= await importModule()
+    announce(loaded)
     return loaded
   }
 
@@ -30,6 +35,6 @@ export function laterPart<Module>(importModule: () => Promise<Module>): LaterPar
       return loaded
     },
     load,
-    loadAfterStart: () => startEnded.then(load),
+    whenLoaded: () => arrival,
   }
 }

@@ -15,9 +15,10 @@ export function withLaterOperations<Module>(
     ...facts,
     isBuilt: true,
     operations(context) {
-      const adapter = async () => pick(await part.loadAfterStart())(context)
+      const adapter = async () => pick(await part.load())(context)
       return {
-        getUser: async (args) => (await adapter()).getUser(args),
+        // Every start checks the sessions: that must neither hold up the first cards nor fail for a download.
+        getUser: async (args) => pick(await part.whenLoaded())(context).getUser(args),
         connect: async (args) => (await adapter()).connect(args),
         disconnect: async (args) => (await adapter()).disconnect(args),
         list: async (args) => (await adapter()).list(args),
