@@ -81,11 +81,6 @@ async function openShop(page: Page, backend: Backend) {
   }
 }
 
-async function delist(page: Page, site: MobileMarketplace) {
-  await quickAction(page, site, 'Delist Item')
-  await press(page, 'Yes, delist')
-}
-
 async function recordSale(page: Page) {
   await quickAction(page, 'general', 'Mark as Sold')
   await searchOption(page, 'Marketplace', 'In-Person')
@@ -96,7 +91,8 @@ export const run: Benchmark = () =>
   withBrowser(({ backend, inNewPage }) =>
     inNewPage(async (page) => {
       const timeUntilGone = await openShop(page, backend)
-      const timeAlone = (site: MobileMarketplace) => timeUntilGone([site], () => delist(page, site))
+      const timeAlone = (site: MobileMarketplace) =>
+        timeUntilGone([site], () => quickAction(page, 'general', 'Delist Item'))
 
       const firstTries = []
       for (const site of SITES) firstTries.push({ site, time: await timeAlone(site) })
