@@ -22,9 +22,7 @@ import type { Benchmark } from './Benchmark'
 import { medianOf, ratioFigure } from './measure'
 import { withBrowser } from './withBrowser'
 
-const SITES = SUPPORTED_MARKETPLACES_BY_COUNTRY.US.filter(isMobileMarketplace).filter(
-  (s) => !process.env.ONLY || process.env.ONLY.includes(s),
-)
+const SITES = SUPPORTED_MARKETPLACES_BY_COUNTRY.US.filter(isMobileMarketplace)
 const REQUEST_MS = 300
 const ROUNDS = 5
 
@@ -97,7 +95,6 @@ export const run: Benchmark = () =>
       const firstTries = []
       for (const site of SITES) firstTries.push({ site, time: await timeAlone(site) })
       const slowest = maxBy(firstTries, ({ time }) => time)?.site ?? 'ebay'
-      if (process.env.ONLY) console.log(firstTries)
       const alone = await medianOf(ROUNDS, () => timeAlone(slowest))
       const everywhere = await medianOf(ROUNDS, () => timeUntilGone(SITES, () => recordSale(page)))
 
