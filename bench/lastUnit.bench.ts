@@ -22,7 +22,8 @@ import type { Benchmark } from './Benchmark'
 import { medianOf, ratioFigure } from './measure'
 import { withBrowser } from './withBrowser'
 
-const SITES = SUPPORTED_MARKETPLACES_BY_COUNTRY.US.filter(isMobileMarketplace)
+/** Vinted stands in the table of the US, but the phone offers it only in the UK. */
+const SITES = SUPPORTED_MARKETPLACES_BY_COUNTRY.US.filter(isMobileMarketplace).filter((id) => id !== 'vinted')
 const REQUEST_MS = 300
 const ROUNDS = 5
 
