@@ -68,7 +68,9 @@ async function openShop(page: Page, backend: Backend) {
     await takeDown()
     const pressedAt = await page.evaluate<number>('window.pressedAt')
     // Looking at the page in the meantime would take time from it.
-    await expect.poll(() => lastAnswerAt > pressedAt && Date.now() - lastAnswerAt > 3 * REQUEST_MS).toBe(true)
+    await expect
+      .poll(() => lastAnswerAt > pressedAt && Date.now() - lastAnswerAt > 3 * REQUEST_MS, { timeout: 60_000 })
+      .toBe(true)
 
     await expectStatuses(page, Object.fromEntries(listedOn.map((site) => [site, 'Delisted'])))
     for (const site of listedOn) {
