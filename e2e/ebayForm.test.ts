@@ -103,7 +103,7 @@ test('without business policies, a fixed price is listed with the terms that wer
 
   await expectListingShows(await viewListing(page), {
     Price: '$1234.00',
-    'Allow best offer': 'true',
+    'Allow best offer': 'Yes',
     'Accept offers of at least': '1100',
     Brand: 'Northline',
     Size: 'M',
@@ -112,14 +112,14 @@ test('without business policies, a fixed price is listed with the terms that wer
     Weight: '1 lb 14 oz',
     'Shipping type': 'Flat',
     'Shipping cost': '8',
-    'Shipping handling': '1',
+    'Shipping handling': '1 Business Day',
     'Shipping location': '97214',
     'Shipping pickup fee': '2.50',
-    'Shipping service': 'USPSPriority',
-    'Accept returns': 'ReturnsAccepted',
-    'Return within': 'Days_60',
+    'Shipping service': 'USPS Priority Mail (1 to 4 business days)',
+    'Accept returns': 'Yes',
+    'Return within': '60 days',
     'Return payed by': 'Seller',
-    'Return refund method': 'MoneyBack',
+    'Return refund method': 'Money back',
   })
 })
 
@@ -147,9 +147,9 @@ test('with business policies, a UK seller lists an auction that takes offers', a
     'Shipping policy id': '6001',
     'Payment policy id': '5001',
     'Returns policy id': '7001',
-    'Pricing format': 'Chinese',
-    Duration: 'Days_10',
-    'Allow best offer': 'true',
+    'Pricing format': 'Auction',
+    Duration: '10 days',
+    'Allow best offer': 'Yes',
     'Accept offers of at least': '50',
     'Decline offers lower than': '30',
   })

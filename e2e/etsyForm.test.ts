@@ -45,7 +45,8 @@ test('a UK seller lists a new item that buyers can personalise', async ({ page, 
   await expectListingShows(await viewListing(page), {
     Price: '£1234.56',
     'Secondary color': 'Bronze',
-    'When made': '2000_2005',
+    'What is it': 'A finished product',
+    'When made': '2000 - 2005 (Vintage)',
     'Listing type': 'physical',
     Weight: '1 kg 200 g',
     Size: 'M',
@@ -53,9 +54,9 @@ test('a UK seller lists a new item that buyers can personalise', async ({ page, 
     Returns: 'Within 30 days',
     'Renewal option': 'automatic',
     'Listing state': 'active',
-    'Is personalizable': 'true',
+    'Is personalizable': 'Yes',
     'Personalization instructions': 'Initials for the cuff',
-    'Personalization is optional': 'false',
+    'Personalization is optional': 'No',
     'Personalization char count max': '13',
   })
 })
@@ -79,6 +80,7 @@ test('without a connection the stored choices stay, and an old period gets its p
   await fieldRow(page, 'Policies').click()
   await expect(page.getByText('Etsy now requires return policies')).toBeVisible()
   await done(page)
+  await fillField(page, 'SKU', 'ETSY-1')
   await saveItem(page)
 
   await expect

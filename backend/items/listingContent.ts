@@ -1,4 +1,4 @@
-import { capitalize, flattenObject, words } from 'es-toolkit'
+import { capitalize, flattenObject, mapValues, words } from 'es-toolkit'
 import { getImageURLToList } from '#/model/images/imageURLs'
 import type { StoredItem } from '#/model/item/Item'
 import type { ListingOverrides } from '#/model/item/Listing'
@@ -10,6 +10,7 @@ import {
 } from '#/model/selectors/listingSources'
 import type { CategorySpecificsV2 } from '#/model/taxonomy/categorySpecifics'
 import type { Country } from '../catalogue/Country'
+import type { ApiSite } from '../sites/frame/Site'
 import type { ListingContent } from '../sites/frame/SiteListings'
 import { SITES } from '../sites/sites'
 import type { WebAppMarketplace } from '../webApp/connectMarketplace'
@@ -42,6 +43,19 @@ function optionName(fields: CategorySpecificsV2, fieldId: string, value: unknown
 function namedAnswer(fields: CategorySpecificsV2, key: string, value: unknown): [string, unknown] {
   const [, fieldId = key, suffix = ''] = /^(.*?)(_scale|\.\d+)?$/.exec(key) ?? []
   return [`${fields[fieldId]?.display ?? fieldId}${suffix}`, optionName(fields, fieldId, value)]
+}
+
+const BOOLEAN_NAMES = new Map<unknown, string>([
+  [true, 'Yes'],
+  [false, 'No'],
+])
+
+function namedTerms(terms: object, { termNames = {} }: ApiSite) {
+  return mapValues(
+    flattenObject(terms),
+    (code, path) =>
+      termNames[path]?.find(({ value }) => value === String(code))?.label ?? BOOLEAN_NAMES.get(code) ?? code,
+  )
 }
 
 /** Every value that was entered, under its path in words: "shipping.handling" is "Shipping handling". */
@@ -98,7 +112,7 @@ export function listingContent(
         tags,
       }),
       ...rowsOf(Object.fromEntries(answers)),
-      ...rowsOf(own.terms ?? {}),
+      ...rowsOf(namedTerms(own.terms ?? {}, site)),
       ...rowsOf({ ...parcelOf(values, country), quantity }),
     },
   }

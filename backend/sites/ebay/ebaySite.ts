@@ -1,5 +1,6 @@
 import { html } from 'hono/html'
 import { EBAY } from '#/model/marketplaces/constants/ebay'
+import { eBayShippingOptions } from '#/model/marketplaces/ebayShipping/eBayShippingOptions'
 import { brandByName } from '../../catalogue/brands'
 import type { ApiSite } from '../frame/Site'
 import { ebayDemo } from './ebayDemo'
@@ -8,6 +9,11 @@ import { ebayPolicyEndpoints } from './ebayPolicyEndpoints'
 import { britishEbayTree, ebayTree } from './ebayTree'
 
 const TOKEN_LIFETIME_MS = 547 * 24 * 60 * 60 * 1000
+
+const named = (labels: Record<string, string>) =>
+  Object.entries(labels).map(([value, label]) => ({ value, label }))
+
+const PERIODS = [3, 5, 7, 10, 14, 30, 60].map((days) => ({ value: `Days_${days}`, label: `${days} days` }))
 
 export const ebaySite: ApiSite = {
   name: 'eBay',
@@ -34,6 +40,19 @@ export const ebaySite: ApiSite = {
     },
     token: { revoked: false, refresh_token_expires_in_date: Date.now() + TOKEN_LIFETIME_MS },
   }),
+  termNames: {
+    pricingFormat: named({ FixedPriceItem: 'Fixed price', Chinese: 'Auction' }),
+    duration: [...PERIODS, ...named({ GTC: 'Until cancelled' })],
+    'shipping.method': named({ LocalPickup: 'Local pickup' }),
+    'shipping.handling': eBayShippingOptions.US.handlingTimeOptions,
+    shippingService: Object.values(eBayShippingOptions).flatMap((site) => site.shippingServiceOptions),
+    acceptReturns: named({ ReturnsAccepted: 'Yes', ReturnsNotAccepted: 'No' }),
+    returnWithin: PERIODS,
+    returnRefundMethod: named({
+      MoneyBack: 'Money back',
+      MoneyBackOrReplacement: 'Money back or replacement',
+    }),
+  },
   // The listing keeps the details of both pricing formats, of which only the chosen one is on offer.
   termsOf({ ebay }) {
     const { pricingFormatDetails: formats, ...terms } = ebay?.marketplaceSpecifics ?? {}

@@ -1,3 +1,4 @@
+import { whatIsItOptions, whenWasItMadeOptions, whoMadeItOptions } from '#/model/initial/etsyOptions'
 import { etsyColors } from '#/model/taxonomy/etsyColors'
 import { brandByName } from '../../catalogue/brands'
 import type { ApiSite } from '../frame/Site'
@@ -31,8 +32,10 @@ export const etsySite: ApiSite = {
     },
   }),
   colors: etsyColors,
+  termNames: { whoMade: whoMadeItOptions, whatIsIt: whatIsItOptions, whenMade: whenWasItMadeOptions },
   termsOf({ etsy }) {
-    const { shippingTemplateID, returnPolicyID, ...terms } = etsy?.marketplaceSpecifics ?? {}
+    // `isSupply` keeps its initial value whatever the seller answers to "What Is It?".
+    const { shippingTemplateID, returnPolicyID, isSupply: _, ...terms } = etsy?.marketplaceSpecifics ?? {}
     const template = SHIPPING_TEMPLATES.find(
       (one) => String(one.shippingTemplateID) === String(shippingTemplateID),
     )

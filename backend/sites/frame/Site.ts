@@ -62,6 +62,8 @@ export interface ApiSite extends Site {
   colors?: readonly { value: string; label: string }[]
   /** Where listings keep no copy of the general condition: its own name for that. */
   conditionFor?(condition: string): string
+  /** What its page says for the codes among a listing's terms, by the name of the term. */
+  termNames?: Record<string, readonly { value: string; label: string }[]>
   /** What a listing offers of its own: terms to show, and a price where it is kept with the format of the sale. */
   termsOf(listings: StoredListings): { terms?: object; price?: unknown }
 }

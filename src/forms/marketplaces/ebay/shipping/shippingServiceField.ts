@@ -2,8 +2,8 @@ import { asText } from '#/core/text/asText'
 import type { FieldEntry } from '#/forms/fieldKinds'
 import { marketplacePath } from '#/model/fieldPaths'
 import { lookUp } from '#/model/lookUp'
-import { eBayShippingOptions } from './services/eBayShippingOptions'
-import type { ShippingService } from './services/ShippingService'
+import { eBayShippingOptions } from '#/model/marketplaces/ebayShipping/eBayShippingOptions'
+import type { ShippingService } from '#/model/marketplaces/ebayShipping/ShippingService'
 
 function filterShippingServices(costType: string, services: readonly ShippingService[]) {
   return services.filter(

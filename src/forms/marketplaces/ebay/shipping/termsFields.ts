@@ -1,7 +1,7 @@
 import { currencyNormalize } from '#/core/forms/typingFilters'
 import type { FieldEntry } from '#/forms/fieldKinds'
 import { marketplacePath } from '#/model/fieldPaths'
-import { eBayShippingOptions } from './services/eBayShippingOptions'
+import { eBayShippingOptions } from '#/model/marketplaces/ebayShipping/eBayShippingOptions'
 
 const specific = marketplacePath.ebay.getMarketplaceSpecificName
 
