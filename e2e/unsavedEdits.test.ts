@@ -3,6 +3,7 @@ import { expectAccessible } from './support/accessibility'
 import {
   findAndOpenItem,
   goBack,
+  itemPath,
   leaveWithoutSaving,
   openForm,
   openItem,
@@ -98,11 +99,17 @@ test('a failed save stays on the form, and a template asks as an item does', asy
   await expect(page.getByTestId('template-card')).toContainText('Coats')
 })
 
-test('the copies that the forms of an old item fill in are no edit', async ({ page, backend }) => {
+test('the copies that the forms of an old item fill in or tidy are no edit', async ({ page, backend }) => {
   const seller = await signInNewSeller(page, backend)
   await backend.controls.addDemoShop(seller)
+  await backend.controls.updateDocument(seller, itemPath(seller, 'demo_jeans'), {
+    'generalDetails.tags': 'denim, blue',
+  })
   await page.goto('/')
   await findAndOpenItem(page, { sku: 'JNS-00', title: 'Straight Leg Jeans, Dark Rinse, 32x32' })
+  await openForm(page, 'general')
+  await expect(page.getByTestId('denim-option')).toBeVisible()
+  await goBack(page)
   await openForm(page, 'ebay')
   await expect(fieldRow(page, 'Size')).toContainText('32')
   await goBack(page)

@@ -1,14 +1,14 @@
 import { isEqual } from 'es-toolkit'
 import { useEffect } from 'react'
 import { useFieldValue } from './useFieldValue'
-import { useWriteDerived } from './useWriteDerived'
+import { useWriteTidied } from './useWriteDerived'
 
 /**
  * Holds a value to a rule for as long as the caller is drawn: `settle` gives what is to stand in its place.
- * It must give back a value that is in order. Then nothing is written, and an untouched item stays clean.
+ * It must give back a value that is in order. An untouched item stays clean either way.
  */
 export function useSettledField(name: string, settle: (value: unknown) => unknown): void {
-  const write = useWriteDerived()
+  const write = useWriteTidied()
   const value = useFieldValue(name)
   const settled = settle(value)
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useDebounce } from '#/core/hooks/useDebounce'
 import { useFieldValue } from '#/forms/values/useFieldValue'
+import { useWriteTidied } from '#/forms/values/useWriteDerived'
 import { useWriteField } from '#/forms/values/writeField'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { correctQuantity } from './correctQuantity'
@@ -16,6 +17,7 @@ export function QuantityEffects({
   allowMultiQuantity,
 }: QuantityRules & { name: string }) {
   const write = useWriteField()
+  const writeTidied = useWriteTidied()
   const info = useQuantityInfo({ marketplaceID, allowMultiQuantity })
   const isSold = useItemSelectors().listingStatus(marketplaceID) === 'sold'
   const value = useFieldValue(name)
@@ -33,8 +35,8 @@ export function QuantityEffects({
   }, [isCorrecting, isAtRest, settled])
 
   useEffect(() => {
-    if (isSold && Number(value) !== 0) write(name, '0')
-  }, [isSold, name, value, write])
+    if (isSold && Number(value) !== 0) writeTidied(name, '0')
+  }, [isSold, name, value, writeTidied])
 
   return null
 }

@@ -11,7 +11,7 @@ import { DropdownList } from '#/forms/fields/dropdown/list/DropdownList'
 import { Option } from '#/forms/fields/dropdown/Option'
 import type { FieldProps, IsolatedField } from '#/forms/frame/IsolatedField'
 import { useFieldValue } from '#/forms/values/useFieldValue'
-import { useWriteField } from '#/forms/values/writeField'
+import { useWriteTidied } from '#/forms/values/useWriteDerived'
 import type { MarketplaceOrGeneral } from '#/model/marketplaces/marketplaces'
 
 interface WordsFieldProps extends FieldProps {
@@ -30,11 +30,10 @@ interface Rules {
 /** Older items hold their words as one text with commas. */
 function useTidyWords(name: string) {
   const value = useFieldValue(name)
-  const write = useWriteField()
+  const write = useWriteTidied()
 
   useEffect(() => {
     const words = normalizeTags(value)
-    // Looking at an item that has none is no edit.
     if (value !== undefined && !isEqual(words, value)) write(name, words)
   }, [name, value, write])
 }

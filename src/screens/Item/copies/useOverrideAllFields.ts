@@ -1,11 +1,11 @@
-import { debounce } from 'es-toolkit'
+import { cloneDeep, debounce, isEqual } from 'es-toolkit'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useFormContext } from 'react-hook-form'
 import { recallLaggingCopies } from '#/forms/overrides/laggingCopies'
 import { useOverrideStaticData } from '#/forms/overrides/useOverrideStaticData'
 import { useVestiaireOverrides } from '#/forms/overrides/useVestiaireOverrides'
 import { type LaggingCopy, useBeforeSave, waitForLookUps } from '#/forms/values/beforeSave'
-import { useWriteDerived } from '#/forms/values/useWriteDerived'
+import { useWriteDerived, useWriteTidied } from '#/forms/values/useWriteDerived'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import type { OverrideCopy } from '#/model/staticOverrides'
 import { type CopiedValues, followGeneralValue } from './followGeneralValue'
@@ -26,6 +26,7 @@ const LOOKED_UP: Record<string, string> = {
 export function useOverrideAllFields(): void {
   const { getValues, subscribe } = useFormContext()
   const write = useWriteDerived()
+  const writeTidied = useWriteTidied()
   const table = useOverrideStaticData()
   const { listingStatus } = useItemSelectors()
   const catchUpWithAll = useRef(async (): Promise<LaggingCopy[]> => [])
@@ -33,7 +34,11 @@ export function useOverrideAllFields(): void {
   const writeCopy = useEffectEvent(({ marketplace, path }: OverrideCopy, value: unknown, source: string) => {
     // The "0" of a sold listing is not a gap to be filled.
     const isSoldQuantity = path.endsWith('.quantity') && listingStatus(marketplace) === 'sold'
-    if (!isSoldQuantity) write(path, value, source)
+    if (isSoldQuantity) return
+    // Following a value that was tidied or stored elsewhere is no edit. A look-up's answer may be
+    // one: it can come after the seller has saved her change.
+    if (LOOKED_UP[source]) write(path, value, source)
+    else writeTidied(path, value, source)
   })
 
   useEffect(() => {
@@ -58,7 +63,11 @@ export function useOverrideAllFields(): void {
       return { catchUp, lagging, stops: [unsubscribe, onChange.cancel, ...followers.map(({ stop }) => stop)] }
     })
     catchUpWithAll.current = async () => {
-      await waitForLookUps(() => Promise.all(rows.map(({ catchUp }) => catchUp())))
+      // The form stays open while a save waits, so the seller may have entered more by then.
+      for (let followed: unknown; !isEqual(followed, getValues('generalDetails')); ) {
+        followed = cloneDeep(getValues('generalDetails'))
+        await waitForLookUps(() => Promise.all(rows.map(({ catchUp }) => catchUp())))
+      }
       return rows.flatMap(({ lagging }) => lagging())
     }
 

@@ -3,6 +3,7 @@ import type { DropdownConfig, DropdownOption } from '#/forms/fields/dropdown/Dro
 import { asArray, getSelectedOptions, keyOf } from '#/forms/fields/dropdown/storedChoice'
 import { useOptionSource } from '#/forms/fields/dropdown/useOptionSource'
 import { useFieldValue } from '#/forms/values/useFieldValue'
+import { useWriteTidied } from '#/forms/values/useWriteDerived'
 import { useWriteField } from '#/forms/values/writeField'
 
 const NO_OPTIONS: readonly DropdownOption[] = []
@@ -20,6 +21,7 @@ export interface ChoiceConfig extends DropdownConfig {
 export function useChoice(config: ChoiceConfig, search: string) {
   const { name, multiple, allowCustom, options: given = NO_OPTIONS } = config
   const write = useWriteField()
+  const writeTidied = useWriteTidied()
   const value = useFieldValue(name)
   const stored = asArray(value).slice(0, multiple ? undefined : 1)
   const source = useOptionSource(config.asyncOptionCallback, {
@@ -32,21 +34,24 @@ export function useChoice(config: ChoiceConfig, search: string) {
     [value, known, allowCustom, multiple],
   )
 
-  function store(elements: unknown[]) {
-    write(name, multiple ? elements : (elements[0] ?? ''))
+  function store(elements: unknown[], put = write) {
+    put(name, multiple ? elements : (elements[0] ?? ''))
     config.onGetOptionSelected?.(getSelectedOptions(elements, known, allowCustom))
   }
 
-  function removeKeys(keys: string[]) {
+  function removeKeys(keys: string[], put = write) {
     const kept = stored.filter((element) => !keys.includes(keyOf(element)))
-    if (kept.length < stored.length) store(kept)
+    if (kept.length < stored.length) store(kept, put)
   }
 
   const options = source.answer?.options ?? given
   const isComplete = config.asyncOptionCallback ? Boolean(source.answer) : !config.isLoading
   const dropWhatIsNotOffered = useEffectEvent(() => {
     const judged = source.answer?.values ?? stored.map(keyOf)
-    removeKeys(judged.filter((key) => !known.some((option) => String(option.value) === key)))
+    removeKeys(
+      judged.filter((key) => !known.some((option) => String(option.value) === key)),
+      (path, kept) => writeTidied(path, kept),
+    )
   })
 
   // An empty list says nothing about a stored value: it is what a source gives that is not ready.
