@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from
 import { cookieJar } from '#/core/cookies/cookieJar'
 import { parseCookies } from '#/core/cookies/cookieText'
 import { Container } from '../BaseElements/Container'
+import { stepOverFrameEntries } from '../navigation/backKey.web'
 import type { EmbeddedPageProps } from './EmbeddedPageProps'
 import { PageLoader } from './PageLoader'
 
@@ -26,6 +27,8 @@ export function EmbeddedPage({ ref, uri, title, incognito, onMessage, onLoadEnd 
     window.addEventListener('message', listener)
     return () => window.removeEventListener('message', listener)
   }, [])
+
+  useEffect(() => (hasLoaded ? stepOverFrameEntries : undefined), [hasLoaded])
 
   return (
     <Container fill>

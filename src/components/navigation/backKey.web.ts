@@ -8,6 +8,12 @@ export function takeBackKey(onPress: () => void): () => void {
 
 const IN_APP = 'in-app'
 
+/** The pages of a frame stay in the history when it has gone, and each would swallow a press unnoticed. */
+export function stepOverFrameEntries(): void {
+  history.replaceState(null, '')
+  history.pushState(IN_APP, '')
+}
+
 /**
  * Makes the browser's Back a key like Android's. The app stands on one extra entry of the history and returns
  * to it after each press. Browsers skip an entry that was added without a gesture, so it waits for one.
