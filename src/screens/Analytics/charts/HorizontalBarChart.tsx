@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
 import { borderRadius, colors, sizes, TOUCH_TARGET } from '#/components/theme'
+import { useMoney } from '#/core/session/useMoney'
 import { TOP_SELLING_SIZE } from '../search/analyticsQueries'
 import type { TopSeller } from '../search/chartData'
-import { useMoney } from '../useMoney'
 import { ChartMark } from './ChartMark'
 
 const BAR_COLOR = colors.blueLightPlus1

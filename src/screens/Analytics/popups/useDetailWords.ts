@@ -1,6 +1,6 @@
 import type { ChartDetail } from '#/components/Popup/PopupViewProps'
+import { useMoney } from '#/core/session/useMoney'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
-import { useMoney } from '../useMoney'
 
 /** A row of figures in words: as the sheet shows it, and as the name of the point, slice or bar. */
 export function useDetailWords() {

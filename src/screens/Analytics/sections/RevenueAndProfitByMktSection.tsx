@@ -1,12 +1,12 @@
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
 import { borderRadius, colors, sizes } from '#/components/theme'
+import { useMoney } from '#/core/session/useMoney'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
 import { Donut } from '../charts/Donut'
 import { Legend } from '../charts/Legend'
 import { type ChartEntry, hasData } from '../search/chartData'
 import { useAnalyticsChart } from '../search/useAnalyticsChart'
-import { useMoney } from '../useMoney'
 import { ChartSection, NoResult } from './ChartSection'
 import { useTralixAnalyticsMarketplaces } from './useTralixAnalyticsMarketplaces'
 

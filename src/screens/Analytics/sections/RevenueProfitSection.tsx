@@ -1,12 +1,12 @@
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
 import { colors } from '#/components/theme'
+import { useMoney } from '#/core/session/useMoney'
 import { CustomLineChart, type Series } from '../charts/CustomLineChart'
 import { Legend } from '../charts/Legend'
 import type { RevenueAndProfit } from '../search/AnalyticsAPI'
 import { hasData, totalOf } from '../search/chartData'
 import { useAnalyticsChart } from '../search/useAnalyticsChart'
-import { useMoney } from '../useMoney'
 import { ChartSection, NoResult } from './ChartSection'
 
 export function RevenueProfitSection() {

@@ -2,16 +2,9 @@ import type { ReactNode } from 'react'
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
 import { colors } from '#/components/theme'
-import { getUserCurrency } from '#/core/i18n/getUserCurrency'
-import { formatCurrency } from '#/core/numbers/formatCurrency'
-import { useCountryCode } from '#/core/session/useCountryCode'
+import { useMoney } from '#/core/session/useMoney'
 import type { ItemSelectors } from '#/item/store/itemSelectors'
 import type { SaleRecord } from '#/model/item/SaleRecord'
-
-function useMoney() {
-  const currencySymbol = getUserCurrency(useCountryCode())
-  return (amount?: number | null) => formatCurrency(amount, { currencySymbol })
-}
 
 export const Divider = () => <Container height={1} backgroundColor={colors.grayLightPlus1} />
 
