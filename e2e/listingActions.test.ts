@@ -227,8 +227,8 @@ test('delisting everywhere names each listing that may still be on sale', async 
   await expectTold(
     page,
     "Etsy: We don't have your listing ID",
-    'Poshmark: Marketplace poshmark is not connected',
-    'Depop: Marketplace depop is not connected',
+    'Poshmark: Marketplace is not connected',
+    'Depop: Marketplace is not connected',
     "Tradesy: We don't have your listing ID",
   )
   await expectStatuses(page, { mercari: 'Delisted', poshmark: 'Listed' })

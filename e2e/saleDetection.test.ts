@@ -41,10 +41,23 @@ async function openFromInventory(page: Page) {
 
 test('a purchase on eBay is detected, and its details complete the sale', async ({ page, backend }) => {
   const { seller, username } = await stockShop(page, backend, { withDetectedSales: false })
+  await backend.controls.addFault(seller, { path: '/api/user/settings', effect: 'fail', status: 400 })
   await page.goto('/')
   await openConnections(page)
   await connectByLogin(page, backend, 'poshmark', username)
   await expect(connectionCard(page, 'poshmark')).toContainText('Tralix Chrome Extension')
+
+  await test.step("the log-in's pages take no press of the browser's Back", async () => {
+    await page.evaluate(() => history.back())
+    await button(page, 'Marketplace Connections').click()
+  })
+
+  await test.step('a setting that could not be loaded is not shown as off', async () => {
+    await expect(connectionCard(page, 'ebay')).toContainText('could not be loaded')
+    await expect(detectionSwitch(page, 'ebay')).toBeHidden()
+    await backend.controls.clearFaults(seller)
+    await connectionCard(page, 'ebay').getByRole('button', { name: 'Try Again' }).click()
+  })
 
   await test.step('a switch that is refused goes back and says so', async () => {
     const refusal = { effect: 'fail', status: 400, message: 'Not now.', times: 1 } as const

@@ -224,7 +224,8 @@ test('two tabs sell the last two units, and what stays on sale is named', async 
     'Your Mercari account is not connected',
   )
   await submit(page)
-  await expectTold(page, 'Mercari')
+  await expectTold(page, 'Mercari: Marketplace is not connected')
+  await expect(page.getByRole('alert')).toContainText('still listed on Mercari but')
   await expectStatuses(page, { ebay: 'Delisted', mercari: 'Listed' })
   expect(await liveTitles(at('ebay'), 'Sneakers')).toEqual([])
   expect((await storedItem(backend, seller, 'demo_sneaker')).generalDetails.quantity).toBe('0')

@@ -1,4 +1,5 @@
 import type { Backend } from '../Backend'
+import { REFUSAL_TEXTS, takeRefusalText } from '../items/apiMarketplace'
 import type { OpenItem } from '../items/itemDocuments'
 import { randomId } from '../randomId'
 import type { SiteListing } from '../sites/frame/SiteListings'
@@ -6,20 +7,13 @@ import type { SiteName } from '../sites/frame/SiteName'
 import { SITES } from '../sites/sites'
 import { transitionListing } from './transitionListing'
 
-const REFUSAL_TEXTS = {
+const TEXTS_ON_COMPUTER = {
+  ...REFUSAL_TEXTS,
   expiredSession: (name: string) => `You are logged out of ${name} on your computer.`,
-  rateLimit: (name: string) => `${name} is getting too many requests. Please try again in a minute.`,
-  validationError: (name: string) => `${name} did not accept this request.`,
 }
 
-function refusalOf({ siteAccounts }: Backend, { site, seller }: SiteListing): string | undefined {
-  const account = siteAccounts.open(site, seller)
-  for (const [kind, text] of Object.entries(REFUSAL_TEXTS)) {
-    const refusal = siteAccounts.takeRefusal(account, kind, 'POST /delist')
-    if (refusal) return refusal.detail || text(SITES[site].name)
-  }
-  return undefined
-}
+const refusalOf = (backend: Backend, { site, seller }: SiteListing) =>
+  takeRefusalText(backend, backend.siteAccounts.open(site, seller), 'delist', TEXTS_ON_COMPUTER)
 
 /** What the browser extension does with the session on the seller's computer. */
 export function delistByComputer(backend: Backend, document: OpenItem, site: SiteName): void {

@@ -128,6 +128,20 @@ test.each<[string, (shop: Shop) => unknown]>([
   expect(await shop.waiting()).toEqual([])
 })
 
+test.each([
+  [1, '1'],
+  [null, '0'],
+])(
+  'deleting a detected sale of quantity %s gives back only the units that it took',
+  async (quantity, stock) => {
+    const shop = await openShop('ebay')
+    shop.buy('bag', 'ebay')
+    shop.document('bag').updateListing('ebay', { sales: [{ ...saleOf(shop), quantity }] })
+    await shop.send('DELETE', salePath(shop), {})
+    expect(shop.item('bag').generalDetails.quantity).toBe(stock)
+  },
+)
+
 test("nobody reaches another seller's events", async () => {
   const [owner, other] = [await openShop('ebay'), await openShop('ebay')]
   owner.buy('bag', 'ebay')

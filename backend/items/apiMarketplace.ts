@@ -34,17 +34,34 @@ export class Refused extends WebApiError {
 const expired = (name: string) =>
   `Your ${name} connection has expired. Please reconnect your account and try again.`
 
-const REFUSAL_TEXTS = {
+export const REFUSAL_TEXTS = {
   expiredSession: expired,
   rateLimit: (name) => `${name} is getting too many requests. Please try again in a minute.`,
   validationError: (name) => `${name} did not accept this request.`,
   refusedPhoto: (name) => `${name} did not accept one of the photos.`,
 } satisfies Partial<Record<RefusalKind, (name: string) => string>>
 
+type Action = 'list' | 'delist' | 'likes' | 'offer'
+
+/** Why the site turns the account's request away, if a refusal is switched on. */
+export function takeRefusalText(
+  { siteAccounts }: Backend,
+  account: SiteAccount,
+  action: Action,
+  texts = REFUSAL_TEXTS,
+) {
+  for (const [kind, text] of Object.entries(texts)) {
+    if (kind === 'refusedPhoto' && action !== 'list') continue
+    const refusal = siteAccounts.takeRefusal(account, kind as RefusalKind, `POST /${action}`)
+    if (refusal) return refusal.detail || text(SITES[account.site].name)
+  }
+  return undefined
+}
+
 /** The account of the seller's connection, unless the marketplace turns the request away. */
 export function admittedAccount(
   { backend, seller, marketplace }: Omit<Job, 'document'>,
-  action: 'list' | 'delist' | 'likes' | 'offer',
+  action: Action,
 ): SiteAccount {
   const { name } = SITES[marketplace]
   const path = `users/${seller.uid}/connections/${marketplace}`
@@ -54,11 +71,8 @@ export function admittedAccount(
   if (token?.revoked) throw new Refused(expired(name))
 
   const account = backend.siteAccounts.open(marketplace, username)
-  for (const [kind, text] of Object.entries(REFUSAL_TEXTS)) {
-    if (kind === 'refusedPhoto' && action !== 'list') continue
-    const refusal = backend.siteAccounts.takeRefusal(account, kind as RefusalKind, `POST /${action}`)
-    if (refusal) throw new Refused(refusal.detail || text(name))
-  }
+  const refusal = takeRefusalText(backend, account, action)
+  if (refusal) throw new Refused(refusal)
   return account
 }
 

@@ -1,6 +1,7 @@
 import { object, string } from 'yup'
 import type { StoredItem } from '#/model/item/Item'
 import type { SaleRecord } from '#/model/item/SaleRecord'
+import { isStillInStock } from '#/model/listing/stockAfterSale'
 import { itemAllSales, listingSales } from '#/model/selectors/sales'
 import { SaleEvents } from '../detection/SaleEvents'
 import type { FieldPath } from '../firebase/documents/fieldPaths'
@@ -91,7 +92,8 @@ function withoutSale(item: StoredItem, saleId: string): Updates {
   const { home, listing, sales, sale } = found
   const others = sales.filter((each) => each !== sale)
   const soldOut = listing?.status?.sold && others.length === 0 ? home : undefined
-  return [[[...home, 'sales'], others], ...undoing(item, sale.quantity ?? 1, soldOut)]
+  const units = isStillInStock(sale) ? 0 : (sale.quantity ?? 1)
+  return [[[...home, 'sales'], others], ...undoing(item, units, soldOut)]
 }
 
 function withoutLegacySale(item: StoredItem): Updates {

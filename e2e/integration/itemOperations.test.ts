@@ -202,7 +202,7 @@ test('an item is listed on eBay and Etsy, and delisted everywhere with its progr
       title: COAT.title,
       price: '$95.00',
       photos: [expect.stringContaining('/coat?')],
-      details: { Category: 'Coats', Style: 'Trench', 'Shipping service': 'USPSParcel' },
+      details: { Category: 'Coats', Style: 'Trench', 'Shipping service': 'USPS Parcel' },
     },
   ])
   const listed = {
@@ -250,6 +250,8 @@ describe('sales', () => {
       item,
       marketplaceID: place,
       saleToEdit,
+      // The same entries stand for the same form.
+      newSaleID: `${place}-${values.dateSold}`,
       formType: saleToEdit?.event_id ? 'sale_detection' : 'new',
       formValues: {
         markAsSold: {

@@ -304,6 +304,23 @@ describe('on a marketplace that the app drives', () => {
     },
   )
 
+  test('a take-down that fails after its outcome had to wait is announced', async () => {
+    const item = await prepare('list')
+    site.after = refuseWrites
+    await run('list', item, poshmark)
+    site.before = refuse
+    await controls.updateDocument(bench.seller, bench.pathOf(item.itemID), { 'generalDetails.quantity': '0' })
+    await controls.clearFaults(bench.seller)
+
+    const messages = [{ message: expect.stringContaining('could not be taken down') }, { message: 'Refused' }]
+    await eventually(() =>
+      expect(jest.mocked(bench.dependencies.announce).mock.lastCall).toMatchObject([
+        { props: { messages } },
+        'Red wool coat',
+      ]),
+    )
+  })
+
   test('the end of an attempt is not counted for a seller who has signed in since', async () => {
     const item = await prepare('list')
     site.after = () => jest.spyOn(localSession, 'getLocalUserId').mockReturnValue('another')

@@ -90,6 +90,7 @@ test('an item that sold before there were quantities stays out of stock when its
     item,
     marketplaceID: 'in-person',
     saleToEdit: itemSaleRecord(item),
+    newSaleID: 'unused',
     formValues: {
       markAsSold: {
         marketplaceID: 'in-person',

@@ -131,7 +131,9 @@ async function recordSale(world: World, device: Device, place: Site | 'in-person
     ],
   }
   const press = (): Promise<Item> =>
-    api.markAsSold({ item, marketplaceID: place, formValues: { markAsSold } }).catch(press)
+    api
+      .markAsSold({ item, marketplaceID: place, formValues: { markAsSold }, newSaleID: `sale-${price}` })
+      .catch(press)
   const after = await press()
   world.storedSales.add(price)
 
@@ -158,6 +160,7 @@ async function completeDetectedSale(world: World, { api, seen: item }: Device, p
         marketplaceID: place,
         formValues: { markAsSold },
         saleToEdit,
+        newSaleID: 'unused',
         formType: 'sale_detection',
       })
       .catch(press)

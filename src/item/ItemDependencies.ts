@@ -2,6 +2,7 @@ import type { AxiosInstance } from 'axios'
 import type { Firestore } from 'firebase/firestore'
 import type { Functions } from 'firebase/functions'
 import type { AppNavigation } from '#/components/navigation/useAppNavigation'
+import type { PopupActions } from '#/components/Popup/popupContexts'
 import type { ProductAnalytics } from '#/core/analytics/createAnalyticsClient'
 import type { AppLogger } from '#/core/logging/createLogger'
 import type { MarketplaceHandlers } from '#/marketplaces/handler/MarketplaceHandler'
@@ -25,6 +26,8 @@ export interface ItemDependencies {
   functions: Functions
   database: Firestore
   navigation: Pick<AppNavigation, 'navigate' | 'dispatch' | 'getState'>
+  /** For what happens when no caller waits any longer. */
+  announce: PopupActions['announce']
   productAnalytics: Pick<ProductAnalytics, 'track'>
   user: UserService
   apiClient: AxiosInstance

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
+import { usePopupActions } from '#/components/Popup/popupContexts'
 import { useProductAnalytics } from '#/core/analytics/useProductAnalytics'
 import { Logger } from '#/core/context/Logger'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
@@ -22,6 +23,7 @@ export function useItemAPI(logger: AppLogger = Logger()): ItemAPI {
     functions,
     database: firestore,
     navigation: useAppNavigation(),
+    announce: usePopupActions().announce,
     productAnalytics: useProductAnalytics(),
     user: useUserService(),
     apiClient: useApiClient(),

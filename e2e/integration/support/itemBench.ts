@@ -53,6 +53,7 @@ export async function itemBench(signedIn?: TestSeller) {
     functions,
     database: firestore,
     navigation: { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn() },
+    announce: jest.fn(),
     productAnalytics: { track: (name, properties) => void events.push([name, properties]) },
     user: createUserService(firestore, seller.countryCode),
     apiClient: APIClient(),

@@ -24,8 +24,9 @@ export function PopupProvider({ children }: { children: ReactNode }) {
       removeView: () => setState(CLOSED),
       replaceView: (shown, next) => setState((current) => (current === shown ? (next ?? CLOSED) : current)),
       announce(request, headerTitle) {
-        if (isMounted.current) setState(request)
-        else enclosing?.announce({ ...request, props: { headerTitle, ...request.props } } as PopupRequest)
+        if (!enclosing) setState({ ...request, props: { headerTitle, ...request.props } } as PopupRequest)
+        else if (isMounted.current) setState(request)
+        else enclosing.announce(request, headerTitle)
       },
     }),
     [enclosing],

@@ -11,8 +11,8 @@ export interface PopupActions {
   /** Follows a view with the next, or with none, unless the seller has closed it or opened another since. */
   replaceView(shown: PopupRequest, next?: PopupRequest): void
   /**
-   * `setView` for the end of slow work. If this sheet's screen has been left, the sheet around it shows the view,
-   * under a `headerTitle` that says what it is about.
+   * `setView` for the end of slow work. If this sheet's screen has been left, the sheet around it shows the view.
+   * The outermost stands over any screen, so it shows a `headerTitle` that says what the view is about.
    */
   announce(request: PopupRequest, headerTitle?: string): void
 }

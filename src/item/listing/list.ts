@@ -35,7 +35,7 @@ import {
   sessionOf,
   trackCrosslisting,
 } from './listingRules'
-import { takeDownIfSoldOut } from './takeDownIfSoldOut'
+import { takeDownAndAnnounce, takeDownIfSoldOut } from './takeDownIfSoldOut'
 
 export interface ListItemArgs {
   item: Item
@@ -171,7 +171,7 @@ async function conclude(
 
   const published = { attempt, listed: outcome.answer, connection }
   if (outcome.type === 'unsaved') {
-    void outcome.told.then(() => takeDownIfSoldOut(dependencies, published))
+    void outcome.told.then(() => takeDownAndAnnounce(dependencies, published))
     return outcome.messages
   }
   const { stored, answer } = outcome

@@ -2,7 +2,6 @@ import { string } from 'yup'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 import type { AppLogger } from '#/core/logging/createLogger'
-import { toNumber } from '#/core/numbers/toNumber'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
 import type { MarketplaceConnectionRecord } from '#/marketplaces/connections/store/MarketplaceConnectionRecord'
 import { getMarketplaceDeviceUserAgentSync } from '#/marketplaces/connections/userAgent'
@@ -11,6 +10,7 @@ import type { Item, StoredItem } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
 import type { StableStatusKey } from '#/model/item/ListingStatus'
 import { type AttemptAction, unshownListings } from '#/model/listing/listingState'
+import { isOutOfStock } from '#/model/listing/stockAfterSale'
 import type { Objection } from '#/model/listing/transition'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
 import { getItemPath, type ItemKey } from '../document/getItemPath'
@@ -24,11 +24,18 @@ export type ListingConnection = Pick<
   'marketplaceID' | 'status' | 'user' | 'extras' | 'cookies'
 >
 
-const isOutOfStock = ({ generalDetails }: StoredItem) => toNumber(generalDetails?.quantity) === 0
-
 export function attemptOn(item: Item, action: AttemptAction, marketplaceID: string): Attempt {
   const { itemID, userID } = item
-  return { action, itemID, userID, path: getItemPath(item), marketplaceID, hadStock: !isOutOfStock(item) }
+  const { title } = item.generalDetails
+  return {
+    action,
+    itemID,
+    userID,
+    title,
+    path: getItemPath(item),
+    marketplaceID,
+    hadStock: !isOutOfStock(item),
+  }
 }
 
 export const hasSoldOutSince = ({ hadStock }: Attempt, stored: StoredItem) => hadStock && isOutOfStock(stored)

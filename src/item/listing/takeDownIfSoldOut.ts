@@ -35,13 +35,13 @@ export async function takeDownIfSoldOut(
   const { attempt } = published
   if (!isOfSignedInSeller(attempt)) return undefined
 
-  // A plain read would follow the open item's listener, which may lag behind.
-  const stored =
-    published.stored ??
-    (await changeStoredItem(dependencies, attempt.path, () => []).catch((error) =>
-      dependencies.logger.warn('Failed to check the stock after listing', attempt, error),
-    ))
-  if (!stored || !hasSoldOutSince(attempt, stored)) return undefined
+  const name = marketplaceNames(attempt.marketplaceID)
+  const stored = published.stored ?? (await readStock(dependencies, attempt))
+  if (!stored) {
+    const message = `The item is listed on ${name}, but its stock could not be checked. If the last unit has sold in the meantime, please delist it.`
+    return [{ type: 'error', message }]
+  }
+  if (!hasSoldOutSince(attempt, stored)) return undefined
 
   const listing = stored.listings?.[attempt.marketplaceID] ?? {}
   const isExtra = extraListingOf(listing, published.listed.listedID)
@@ -53,8 +53,26 @@ export async function takeDownIfSoldOut(
     return [{ type: 'error', message } as const]
   })
   const ending = failures ? 'and the listing could not be taken down' : 'so the listing was taken down again'
-  const message = `The last unit sold while the item was being listed on ${marketplaceNames(attempt.marketplaceID)}, ${ending}.`
+  const message = `The last unit sold while the item was being listed on ${name}, ${ending}.`
   return [{ type: 'error', message }, ...(failures ?? [])]
+}
+
+/** For an outcome that was written late, when the attempt's caller has long had its answer. */
+export async function takeDownAndAnnounce(dependencies: ItemDependencies, published: Published) {
+  const { marketplaceID, title } = published.attempt
+  const messages = await takeDownIfSoldOut(dependencies, published)
+  if (!messages) return
+  dependencies.announce({ view: 'attemptMsgs', props: { marketplaceID, showLogo: true, messages } }, title)
+}
+
+/** In a transaction: a plain read would follow the open item's listener, which may lag behind. */
+function readStock(dependencies: ItemDependencies, attempt: Attempt) {
+  const read = () => changeStoredItem(dependencies, attempt.path, () => [])
+  return read()
+    .catch(read)
+    .catch((error) =>
+      dependencies.logger.warn('Failed to check the stock after listing', { itemID: attempt.itemID }, error),
+    )
 }
 
 async function takeDown(dependencies: ItemDependencies, published: Published, stored: StoredItem) {

@@ -1,5 +1,3 @@
-import { omit } from 'es-toolkit'
-import { randomUUID } from '#/core/text/randomUUID'
 import { isSupportedMarketplace } from '#/marketplaces/adapters/marketplaceHandlerRegistry'
 import { searchBrandService } from '#/marketplaces/shared/searchBrandService'
 import type { Item, StoredItem } from '#/model/item/Item'
@@ -19,7 +17,7 @@ import { shareWhileRunning } from '../operations/shareWhileRunning'
 import { track } from '../operations/track'
 import { modificationDates, whileSaving } from '../operations/whileSaving'
 import { composeSale } from './composeSale'
-import { type SaleEntry, saleChanges, storedSalesOf } from './saleChanges'
+import { type SaleEntry, saleChanges } from './saleChanges'
 import { getSaleEvent, putSaleRecord } from './saleRequests'
 
 interface MarkAsSoldArgs {
@@ -29,8 +27,8 @@ interface MarkAsSoldArgs {
   formValues: MarkAsSoldFormValues
   /** Absent for a new sale. */
   saleToEdit?: SaleRecord
-  /** With it, a new sale that is sent again is the same one even if its entries were mended in between. */
-  newSaleID?: string
+  /** By it a new sale that is sent again is the same one, even if its entries were mended in between. */
+  newSaleID: string
   source?: string
   formType?: MarkAsSoldFormType
 }
@@ -40,37 +38,13 @@ const BRAND_LIST_MARKETPLACES = ['mercari', 'depop', 'kidizen', 'grailed']
 
 const recording = shareWhileRunning<Item>()
 
-/** By item and form values: the identifier that a new sale was given, and whether it is known to be stored. */
-const submittedSales = new Map<string, { id: string; isStored: boolean }>()
-
 /** Records a new sale or corrects one. Gives the item as it is stored afterwards. */
 export function markAsSold(dependencies: ItemDependencies, args: MarkAsSoldArgs): Promise<Item> {
-  const { item, marketplaceID, formValues, saleToEdit } = args
-  // Stock and table follow the item, and so differ once the first press has been stored unanswered.
-  const entries = omit(formValues.markAsSold, ['currentQuantity', 'newListingsQuantity', 'shouldRelistCheck'])
-  const key = JSON.stringify([getItemPath(item), marketplaceID, entries, saleToEdit?.id])
-
-  return recording(key, async () => {
-    const id = saleToEdit?.id || args.newSaleID || newSaleId(key, args)
-    const stored = await recordSale(dependencies, args, id)
-    submittedSales.set(key, { id, isStored: true })
+  const id = args.saleToEdit?.id || args.newSaleID
+  return recording(`${getItemPath(args.item)}/${id}`, async () =>
     // The screens go on to delist or relist it, which a document as stored may be too bare for.
-    return ItemService(dependencies).afterLoad(stored)
-  })
-}
-
-/**
- * The same form sent again is the same sale: the first answer may have been lost, or the button pressed twice.
- * Only a seller who has seen the first one succeed, and sees it in the item, means another.
- */
-function newSaleId(key: string, { item, marketplaceID }: MarkAsSoldArgs): string {
-  const earlier = submittedSales.get(key)
-  const isSeen = earlier?.isStored && storedSalesOf(item, marketplaceID).some(({ id }) => id === earlier.id)
-  if (earlier && !isSeen) return earlier.id
-
-  const id = randomUUID()
-  submittedSales.set(key, { id, isStored: false })
-  return id
+    ItemService(dependencies).afterLoad(await recordSale(dependencies, args, id)),
+  )
 }
 
 async function recordSale(

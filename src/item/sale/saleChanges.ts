@@ -8,7 +8,7 @@ import type { StoredListing } from '#/model/item/Listing'
 import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
 import type { SaleRecord } from '#/model/item/SaleRecord'
 import { isOnSale, isSold } from '#/model/listing/listingState'
-import { stockAfterSale } from '#/model/listing/stockAfterSale'
+import { isStillInStock, stockAfterSale } from '#/model/listing/stockAfterSale'
 import { transition } from '#/model/listing/transition'
 import { isTralixSupportedMarketplace } from '#/model/marketplaces/marketplaces'
 import { getNewListingStatus } from '#/model/selectors/afterSale'
@@ -36,8 +36,7 @@ function storedListingOf(stored: StoredItem, place: string): StoredListing | und
   return stored[homeOf(place)[0]]?.[place]
 }
 
-export const storedSalesOf = (stored: StoredItem, place: string) =>
-  listingSales(storedListingOf(stored, place))
+const storedSalesOf = (stored: StoredItem, place: string) => listingSales(storedListingOf(stored, place))
 
 const SALE_IS_GONE = 'This sale has been deleted in the meantime, so it could not be changed.'
 
@@ -52,8 +51,8 @@ export function saleChanges(stored: StoredItem, entry: SaleEntry): FieldChange[]
   const isStillThere = recorded || (isLegacy && hasLegacySale(stored, marketplaceID))
   if (saleToEdit?.id && !isStillThere) throw new TralixError(SALE_IS_GONE)
 
-  // A stored sale has had its stock taken, be it by this very form, unless it was detected without a quantity.
-  const takesStock = !isLegacy && (!recorded || (recorded.source === 'saleEvent' && !recorded.quantity))
+  // It may have been stored by this very form, whose answer was lost.
+  const takesStock = !isLegacy && (!recorded || isStillInStock(recorded))
   const record: SaleRecord = {
     ...sale,
     id: recorded?.id ?? sale.id,

@@ -1,4 +1,6 @@
+import { toNumber } from '#/core/numbers/toNumber'
 import type { StoredItem } from '../item/Item'
+import type { SaleRecord } from '../item/SaleRecord'
 import { MARKETPLACES, type Marketplace } from '../marketplaces/marketplaces'
 import { getNewSaleQuantity } from '../selectors/afterSale'
 import { itemQuantity, parseQuantity } from '../selectors/quantities'
@@ -10,11 +12,18 @@ interface Sale {
   shouldRelist?: boolean
 }
 
+export const isOutOfStock = ({ generalDetails }: StoredItem) => toNumber(generalDetails?.quantity) === 0
+
+/** What sells was there, whatever the stock says. */
+export const stockBeforeSale = (stored: StoredItem) => Math.max(itemQuantity(stored), 1)
+
+/** A recorded sale has had its stock taken, unless it was detected without a quantity. */
+export const isStillInStock = ({ source, quantity }: SaleRecord) => source === 'saleEvent' && !quantity
+
 /** The units that a sale leaves of an item as it is stored, and on each of its listings. */
 export function stockAfterSale(stored: StoredItem, sale: Sale) {
   const lessSold = (units: number) => Math.max(0, units - sale.saleQuantity)
-  // What sells was there, whatever the stock says.
-  const currentQuantity = Math.max(itemQuantity(stored), 1)
+  const currentQuantity = stockBeforeSale(stored)
 
   function ofListing(marketplace: Marketplace) {
     const listing = stored.listings?.[marketplace] ?? {}

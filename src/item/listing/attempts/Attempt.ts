@@ -8,6 +8,8 @@ import type { ListingKey } from '../transitionListing'
 /** One try to list or delist one item on one marketplace. */
 export interface Attempt extends ListingKey, ItemKey {
   action: AttemptAction
+  /** Of the item, for what the seller is told after she has left it. */
+  title?: string
   /** Whether the seller saw a unit left when she began it. */
   hadStock: boolean
 }

@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit/object'
 import { delay } from 'es-toolkit/promise/delay'
 import type { StoredItem } from '#/model/item/Item'
 import { ItemNotFoundError } from '../../document/itemUpdate'
@@ -37,7 +38,7 @@ export async function writeOutcome(dependencies: ItemDependencies, note: Attempt
 /** After a failed write: tries on until the note is gone, or its seller. Never fails. */
 export function writeWhenPossible(dependencies: ItemDependencies, note: AttemptNote, failure: unknown) {
   const key = keyOfNote(note)
-  dependencies.logger.warn('Failed to save the outcome of an attempt', note.attempt, failure)
+  dependencies.logger.warn('Failed to save the outcome of an attempt', omit(note.attempt, ['title']), failure)
 
   return retries(key, async () => {
     for (let pause = FIRST_PAUSE_MS; readNote(key); pause = Math.min(pause * 2, LONGEST_PAUSE_MS)) {

@@ -2,7 +2,7 @@ import { connectionState } from '#/marketplaces/connections/store/connectionStat
 import type { StoredItem } from '#/model/item/Item'
 import { lookUp } from '#/model/lookUp'
 import type { ItemDependencies } from '../../ItemDependencies'
-import { takeDownIfSoldOut } from '../takeDownIfSoldOut'
+import { takeDownAndAnnounce } from '../takeDownIfSoldOut'
 import type { AttemptNote } from './attemptNotes'
 import { owedOutcomes, writeOutcome, writeWhenPossible } from './owedOutcomes'
 
@@ -17,7 +17,7 @@ async function settle(dependencies: ItemDependencies, note: AttemptNote) {
   function finish(stored?: StoredItem) {
     if (outcome.type !== 'listed') return
     const connection = lookUp(connectionState.getState().marketplaces, attempt.marketplaceID)
-    void takeDownIfSoldOut(dependencies, { attempt, listed: outcome, connection, stored })
+    void takeDownAndAnnounce(dependencies, { attempt, listed: outcome, connection, stored })
   }
 
   try {

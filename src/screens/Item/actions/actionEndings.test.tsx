@@ -107,15 +107,18 @@ test('a running action ignores a second one, and its end leaves a newer view ope
 })
 
 test.each([
-  [{ status: { listed: true }, listedID: '1' }, undefined],
-  [{ status: { listed: true }, listedID: '' }, 'formErrors'],
-  [{ status: { sold: true }, listedID: '1' }, 'tooltipHelper'],
-])('delisting everywhere asks for a review only if it took a listing down: %j', async (listing, view) => {
-  const editor = await openItem(listing)
-  const ebay = { status: view ? 'idle' : 'success', error: null }
-  mockAPI.delistAll.mockReturnValue([of({ ...initialValue(), ebay })])
-  await act(async () => editor.current.delistAll?.({ source: 'item_form' }))
+  [{ status: { listed: true }, listedID: '1' }, 'success', undefined],
+  [{ status: { listed: true }, listedID: '' }, 'error', 'formErrors'],
+  [{ status: { sold: true }, listedID: '1' }, 'idle', 'tooltipHelper'],
+])(
+  'delisting everywhere asks for a review only if it took a listing down: %j',
+  async (listing, status, view) => {
+    const editor = await openItem(listing)
+    const ebay = { status, error: null }
+    mockAPI.delistAll.mockReturnValue([of({ ...initialValue(), ebay })])
+    await act(async () => editor.current.delistAll?.({ source: 'item_form' }))
 
-  expect(editor.current.view).toBe(view)
-  expect(mockReview).toHaveBeenCalledTimes(view ? 0 : 1)
-})
+    expect(editor.current.view).toBe(view)
+    expect(mockReview).toHaveBeenCalledTimes(view ? 0 : 1)
+  },
+)

@@ -5,6 +5,7 @@ import type { AttemptResult } from '#/item/listing/attempts/Attempt'
 import type { ListItemArgs } from '#/item/listing/list'
 import type { Item } from '#/model/item/Item'
 import { isSold } from '#/model/listing/listingState'
+import { isOutOfStock } from '#/model/listing/stockAfterSale'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
 
 /** Where the seller pressed: in the bar under a marketplace's form, or in a menu of the overview. */
@@ -41,8 +42,8 @@ const RENEWING = 'You can close and continue listing as we delist & relist this 
 
 const HAS_SOLD = 'This item is sold or out of stock, so it was not listed again.'
 
-function assertIsUnsold({ listings, generalDetails }: Item, marketplaceID: Marketplace) {
-  if (isSold(listings[marketplaceID]) || generalDetails.quantity === '0') throw new TralixError(HAS_SOLD)
+function assertIsUnsold(item: Item, marketplaceID: Marketplace) {
+  if (isSold(item.listings[marketplaceID]) || isOutOfStock(item)) throw new TralixError(HAS_SOLD)
 }
 
 export const list: ListingAction = {

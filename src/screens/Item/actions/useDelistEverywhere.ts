@@ -17,8 +17,11 @@ import { useNoticeExpiredConnection } from './useNoticeExpiredConnection'
 
 export const NOTHING_LIVE = 'There is no listing left to delist.'
 
-const problemOf = (progress: DelistProgress) =>
-  progress.status === 'error' && (delistErrorText(progress) ?? errorMessagesDict.delist.error)
+/** For a line that begins with the marketplace's name, and so needs no identifier. */
+export function delistProblem(marketplaceID: Marketplace, progress: DelistProgress): string {
+  const text = delistErrorText(progress) ?? errorMessagesDict.delist.error
+  return text.replace(`Marketplace ${marketplaceID} is not`, 'Marketplace is not')
+}
 
 interface Options extends Pick<DelistAllArgs, 'source' | 'feature'> {
   /** What to say of a listing on which another action is running. */
@@ -44,9 +47,9 @@ export function useDelistEverywhere() {
     })
 
     const problems = MARKETPLACES.flatMap((id) => {
-      const { error } = state[id]
+      const { status, error } = state[id]
       if (Array.isArray(error)) noticeExpiredConnection.current(id, error)
-      const problem = (busy.includes(id) && whenBusy) || problemOf(state[id])
+      const problem = (busy.includes(id) && whenBusy) || (status === 'error' && delistProblem(id, state[id]))
       return problem ? [withMarketplaceName(id, problem)] : []
     })
     return { problems, hasDelisted: MARKETPLACES.some((id) => state[id].status === 'success') }

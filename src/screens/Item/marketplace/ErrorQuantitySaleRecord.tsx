@@ -1,15 +1,17 @@
-import { upperFirst } from 'es-toolkit'
 import { Alert } from '#/components/messages/Alert'
+import { marketplaceNames } from '#/core/text/marketplaceNames'
+import { useIsAnyActionRunning } from '#/item/listing/runningActions'
 import { useItemSelectors } from '#/item/store/itemContexts'
 
-/** Warns of an item that is sold out and still on sale. */
+/** Warns of an item that is sold out and still on sale, unless it is just being taken down. */
 export function ErrorQuantitySaleRecord() {
   const { item, listedMarketplaces, listingsSales } = useItemSelectors()
+  const isBusy = useIsAnyActionRunning(item()?.itemID)
   const isSoldOut = item()?.generalDetails.quantity === '0' && listingsSales().length > 0
-  if (!isSoldOut || listedMarketplaces().length === 0) return null
+  if (!isSoldOut || isBusy || listedMarketplaces().length === 0) return null
 
   const names = listedMarketplaces()
-    .map(upperFirst)
+    .map(marketplaceNames)
     .join(', ')
     .replace(/,(?=[^,]*$)/, ' and')
   return (

@@ -9,6 +9,7 @@ import { useItemSelectors } from '#/item/store/itemContexts'
 import { useGrantedMarketplacesOnLoadEffect } from '#/marketplaces/connections/useGrantedMarketplacesOnLoadEffect'
 import { HideFormOnLoading } from '../form/HideFormOnLoading'
 import { SaveFailure } from '../form/SaveFailure'
+import { ErrorQuantitySaleRecord } from '../marketplace/ErrorQuantitySaleRecord'
 import { ConnectMoreMarketsCard } from './ConnectMoreMarketsCard'
 import { MarketplaceFormButton, UnsupportedMarketplaceRow } from './MarketplaceFormButton'
 import { TralixFormButton } from './TralixFormButton'
@@ -30,6 +31,7 @@ export function MarketplaceFormSelector() {
     <HideFormOnLoading>
       <Page safeArea gap="x3" paddingT="x3" testID="marketplace-overview">
         <SaveFailure />
+        <ErrorQuantitySaleRecord />
         <UncertainListings />
         {hasMenus && (
           <>

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
 import { Switch } from '#/components/inputs/Switch'
+import { CustomLoader } from '#/components/loaders/CustomLoader'
 import { Alert } from '#/components/messages/Alert'
 import { HelpIcon } from '#/components/Popup/HelpIcon'
 import { TOUCH_TARGET } from '#/components/theme'
@@ -47,6 +48,7 @@ function useDetectionSwitch(marketplaceID: string) {
 
 export function SaleDetectionToggle({ marketplaceID }: { marketplaceID: string }) {
   const { enabled, isSaving, failure, setConfig } = useDetectionSwitch(marketplaceID)
+  const { isLoaded } = useSaleDetectionState().config
   return (
     <>
       <Container horizontal alignItems="center" gap="x2" minHeight={TOUCH_TARGET}>
@@ -55,13 +57,17 @@ export function SaleDetectionToggle({ marketplaceID }: { marketplaceID: string }
         </Txt>
         <HelpIcon text={HELP} accessibilityLabel="About Sale Detection" />
         <Container fill />
-        <Switch
-          accessibilityLabel={`Sale Detection on ${marketplaceNames(marketplaceID)}`}
-          value={enabled}
-          // Two writes under way could arrive in either order.
-          disabled={isSaving}
-          onValueChange={setConfig}
-        />
+        {isLoaded ? (
+          <Switch
+            accessibilityLabel={`Sale Detection on ${marketplaceNames(marketplaceID)}`}
+            value={enabled}
+            // Two writes under way could arrive in either order.
+            disabled={isSaving}
+            onValueChange={setConfig}
+          />
+        ) : (
+          <CustomLoader height={20} />
+        )}
       </Container>
       {failure && <Alert error text={failure} />}
     </>

@@ -8,23 +8,17 @@ import { OverlayView } from '#/components/Popup/OverlayView'
 import { itemImageStyles } from '#/components/pictures/itemImageStyles'
 import { borderRadius, colors } from '#/components/theme'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
-import { delistErrorText } from '#/item/listing/delistAll'
 import { Cover } from '#/screens/Inventory/cards/Cover'
+import { delistProblem } from '#/screens/Item/actions/useDelistEverywhere'
 import {
   useSaleDetectionActions,
   useSaleDetectionSelectors,
   useSaleDetectionState,
 } from '../store/saleDetectionContexts'
-import type { DelistsStatus, MarketplaceDelist } from '../store/saleDetectionSelectors'
+import type { DelistsStatus } from '../store/saleDetectionSelectors'
 import { DelistAllHeader } from './DelistAllHeader'
 import { MarketplacesStatus } from './MarketplacesStatus'
 import { useDelistAllRun } from './useDelistAllRun'
-
-/** The line begins with the marketplace's name, so these two texts need not hold its identifier. */
-function errorTextOf(delist: MarketplaceDelist): string {
-  const text = delistErrorText(delist) ?? ''
-  return /not (supported|connected)/.test(text) ? text.replace(`${delist.marketplace} `, '') : text
-}
 
 function ItemDetails({ title, image, itemDelists }: DelistsStatus & { title: string; image: string }) {
   const succeeded = itemDelists.filter(({ status }) => status === 'success').length
@@ -48,7 +42,7 @@ function MarketplaceErrors({ errors }: DelistsStatus) {
           key={delist.marketplace}
           error
           title={`${marketplaceNames(delist.marketplace)}:`}
-          text={errorTextOf(delist)}
+          text={delistProblem(delist.marketplace, delist)}
         />
       ))}
     </Container>
@@ -65,7 +59,8 @@ export function DelistAllPopUp() {
 
   const close = () => toggleDelistPopUp({})
   const canRetry =
-    !status.processing && status.errors.some((each) => !errorTextOf(each).includes('not supported'))
+    !status.processing &&
+    status.errors.some((each) => !delistProblem(each.marketplace, each).includes('not supported'))
   const retry = () =>
     run(
       { itemID, title },

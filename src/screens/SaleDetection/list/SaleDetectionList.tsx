@@ -1,15 +1,14 @@
 import { type ComponentRef, useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { Btn } from '#/components/BaseElements/Btn'
 import { Card } from '#/components/BaseElements/Card'
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
 import { PullToRefresh } from '#/components/layout/PullToRefresh'
 import { CustomLoader } from '#/components/loaders/CustomLoader'
-import { Alert } from '#/components/messages/Alert'
 import { FailedState } from '#/components/messages/FailedState'
 import { colors, layoutStyles, sizes } from '#/components/theme'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
+import { LoadFailure } from '#/forms/frame/LoadFailure'
 import { ItemStoreProvider } from '#/item/store/ItemStoreProvider'
 import { SubscribeItemEffect } from '#/screens/Sales/SubscribeItemEffect'
 import { SaleDetectionRowCard } from '../card/SaleDetectionRowCard'
@@ -21,7 +20,7 @@ import {
 import { useSaleDetectionRefresh } from '../store/useSaleDetectionRefresh'
 import { SaleDetectionListHeader } from './SaleDetectionListHeader'
 
-function LoadFailure({ message, hasRows }: { message: string; hasRows: boolean }) {
+function PageFailure({ message, hasRows }: { message: string; hasRows: boolean }) {
   const { setLoading } = useSaleDetectionActions()
   const refresh = useSaleDetectionRefresh()
 
@@ -30,13 +29,8 @@ function LoadFailure({ message, hasRows }: { message: string; hasRows: boolean }
     refresh()
   }
 
-  if (!hasRows) return <FailedState message={message} onRetry={retry} />
-  return (
-    <>
-      <Alert error text={message} />
-      <Btn outlinePrimary iconName="rotate-cw" text="Try Again" onPress={retry} />
-    </>
-  )
+  const Failure = hasRows ? LoadFailure : FailedState
+  return <Failure message={message} onRetry={retry} />
 }
 
 function Rows() {
@@ -48,7 +42,7 @@ function Rows() {
 
   return (
     <>
-      {error && <LoadFailure message={error.message} hasRows={rows.length > 0} />}
+      {error && <PageFailure message={error.message} hasRows={rows.length > 0} />}
       {isWaiting && (
         <Container centered padding="x6">
           <CustomLoader height={20} testID="saleDetection-loader" />

@@ -12,11 +12,13 @@ import { ExtensionWarning } from '../ExtensionWarning'
 import { useSaleDetectionSelectors, useSaleDetectionState } from '../store/saleDetectionContexts'
 import { useSDMarketsEnabled } from '../useSDMarketsEnabled'
 
+const UNKNOWN = '…'
+
 const formatLastSyncDate = ({ timestamp, onlyApiEnabled }: LastSync) =>
   TimestampTimeAgo(onlyApiEnabled ? Date.now() : getValidTime(timestamp))
 
 function SaleDetectionOnMarketplaces() {
-  const switches = useSaleDetectionState().config.saleDetection
+  const { saleDetection: switches, isLoaded } = useSaleDetectionState().config
   const offered = useSDMarketsEnabled()
   const { isConnected } = useConnectionsSelectors()
   const active = Object.keys(switches).filter(
@@ -25,7 +27,7 @@ function SaleDetectionOnMarketplaces() {
   return (
     <Container testID="saleDetection-activeOn" horizontal flexWrap="wrap" alignItems="center" gap={6}>
       <Txt bold>Active On:</Txt>
-      {active.length === 0 && <Txt bold>None</Txt>}
+      {active.length === 0 && <Txt bold>{isLoaded ? 'None' : UNKNOWN}</Txt>}
       {active.map((id) => (
         <Badge key={id} color="white" textStyle={styles.name}>
           {marketplaceNames(id)}
@@ -43,12 +45,15 @@ export function SaleDetectionListHeader() {
     <>
       {!hasActiveConnection() && <ExtensionWarning />}
       <Container gap={6} marginB="x1">
-        <Txt.Heading role="heading" tabular>{`Sales Detected: ${isCountKnown ? count() : '…'}`}</Txt.Heading>
+        <Txt.Heading
+          role="heading"
+          tabular
+        >{`Sales Detected: ${isCountKnown ? count() : UNKNOWN}`}</Txt.Heading>
         <SaleDetectionOnMarketplaces />
         <Txt color={colors.blackLightPlus1}>
           {'Last auto detection: '}
           <Txt bold color={colors.tralixBlack}>
-            {formatLastSyncDate(lastSync) ?? 'Never'}
+            {lastSync ? (formatLastSyncDate(lastSync) ?? 'Never') : UNKNOWN}
           </Txt>
         </Txt>
       </Container>

@@ -33,11 +33,12 @@ export function SaleDetectionAPI({
   }
 
   async function getConfig(): Promise<void> {
+    actions.setConfigError(null)
     try {
       const { saleDetection } = await getUserSettings(client)
-      if (saleDetection) actions.setSaleDetectionMarketplaces(saleDetection)
+      actions.setSaleDetectionMarketplaces(saleDetection ?? {})
     } catch (error) {
-      handleException(error)
+      actions.setConfigError(handleException(error))
     }
   }
 

@@ -51,7 +51,6 @@ function failedDelistings(document: InventorySearchDocument): ItemAlertGroup[] {
 export function saleDetectionSelectors(state: SaleDetectionState) {
   const { config, soldItems, settingsPopUp, searchPagination } = state
   return {
-    config: () => config,
     count: () => state.searchResultMetrics.totalHits ?? 0,
     requestProps: () => ({ sortBy: settingsPopUp.sortBy, page: searchPagination.pageIndex }),
     dismissAllStatus: () => state.dismissAllSales.status,

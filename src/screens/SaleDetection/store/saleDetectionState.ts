@@ -23,7 +23,8 @@ export interface ItemToDelist {
 }
 
 export interface SaleDetectionState {
-  config: { saleDetection: SaleDetectionSwitches }
+  /** Until the switches have been loaded once, nothing is known of them: they are not off. */
+  config: { saleDetection: SaleDetectionSwitches; isLoaded: boolean; error: HandledErrorType | null }
   lastActiveDevice: DevicePresence
   /** Of the page of sales. The settings and the last run keep their values when they cannot be loaded. */
   status: 'loading' | 'loaded' | 'error'
@@ -33,14 +34,16 @@ export interface SaleDetectionState {
   searchPagination: { pageIndex: number }
   searchResultMetrics: DetectedSalesPage['pagination']
   settingsPopUp: { visible: boolean; sortBy: DetectedSalesOrder }
-  delistPopUp: { visible: boolean } & Partial<ItemToDelist>
+  /** Open while it holds an item. */
+  delistPopUp: Partial<ItemToDelist>
   itemsDellistAllProcess: ItemDelistAllProgress[]
   dismissAllSales: { status: 'idle' | 'clearing' | 'done' | 'error'; error: HandledErrorType | null }
-  lastSync: LastSync
+  /** Null until it has been loaded. */
+  lastSync: LastSync | null
 }
 
 export const getInitialState = (): SaleDetectionState => ({
-  config: { saleDetection: {} },
+  config: { saleDetection: {}, isLoaded: false, error: null },
   lastActiveDevice: { deviceId: '', version: null, lastPresenceEventDate: 0 },
   status: 'loading',
   error: null,
@@ -48,10 +51,10 @@ export const getInitialState = (): SaleDetectionState => ({
   searchPagination: { pageIndex: 1 },
   searchResultMetrics: { currentPage: 1, totalPages: 1, totalHits: 0, pageSize: 0 },
   settingsPopUp: { visible: false, sortBy: 'EVENT_DATE_NEWEST' },
-  delistPopUp: { visible: false },
+  delistPopUp: {},
   itemsDellistAllProcess: [],
   dismissAllSales: { status: 'idle', error: null },
-  lastSync: { timestamp: null, onlyApiEnabled: false },
+  lastSync: null,
 })
 
 const ofOtherItems = ({ itemsDellistAllProcess }: SaleDetectionState, itemID: string) =>
@@ -62,7 +65,10 @@ export const saleDetectionState = createSlice({
   initialState: getInitialState,
   reducers: {
     setSaleDetectionMarketplaces(state, { payload }: PayloadAction<SaleDetectionSwitches>) {
-      state.config.saleDetection = payload
+      state.config = { saleDetection: payload, isLoaded: true, error: null }
+    },
+    setConfigError(state, { payload }: PayloadAction<HandledErrorType | null>) {
+      state.config.error = payload
     },
     setSaleDetectionEnabledOnMarketplace(state, { payload }: PayloadAction<SaleDetectionSwitches>) {
       Object.assign(state.config.saleDetection, payload)
@@ -125,7 +131,7 @@ export const saleDetectionState = createSlice({
 
     /** Opens on an item, and closes without one. */
     toggleDelistPopUp(state, { payload }: PayloadAction<Partial<ItemToDelist>>) {
-      state.delistPopUp = { ...payload, visible: Boolean(payload.itemID) }
+      state.delistPopUp = payload
     },
     setItemDelistAllProgress(state, { payload }: PayloadAction<ItemDelistAllProgress>) {
       state.itemsDellistAllProcess = [...ofOtherItems(state, payload.itemID), payload]
@@ -133,7 +139,7 @@ export const saleDetectionState = createSlice({
     /** For a run that never reached a marketplace. */
     dropItemDelistAll(state, { payload: itemID }: PayloadAction<string>) {
       state.itemsDellistAllProcess = ofOtherItems(state, itemID)
-      if (state.delistPopUp.itemID === itemID) state.delistPopUp = { visible: false }
+      if (state.delistPopUp.itemID === itemID) state.delistPopUp = {}
     },
   },
 })

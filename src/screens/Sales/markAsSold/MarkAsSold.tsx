@@ -2,6 +2,7 @@ import { useFormContext, useWatch } from 'react-hook-form'
 import { Container } from '#/components/BaseElements/Container'
 import { Page } from '#/components/layout/Page'
 import type { SaleFormParams } from '#/components/navigation/RouteParams'
+import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { toNumber } from '#/core/numbers/toNumber'
 import type { Item } from '#/model/item/Item'
 import { takesStock } from './buildFormValues'
@@ -22,7 +23,14 @@ function useSaleChoices(): SaleChoices {
     control: useFormContext<SaleForm>().control,
     name: [PLACE, 'markAsSold.quantitySold', 'markAsSold.manageMQCheck', 'markAsSold.shouldRelistCheck'],
   })
-  return { place, quantitySold: toNumber(quantitySold, 0), manageMQCheck, shouldRelistCheck }
+  // Without this flag the box is not drawn, and nothing is listed that the seller has not seen ticked.
+  const showsRelistBox = useIsFlagEnabled('MULTI_QUANTITY_ITEMS')
+  return {
+    place,
+    quantitySold: toNumber(quantitySold, 0),
+    manageMQCheck,
+    shouldRelistCheck: showsRelistBox && shouldRelistCheck,
+  }
 }
 
 interface Props extends SaleFormParams {

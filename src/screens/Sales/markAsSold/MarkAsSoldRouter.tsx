@@ -1,4 +1,5 @@
 import type { ScreenProps } from '#/components/navigation/RouteParams'
+import { PopupActionsContext, usePopupActions } from '#/components/Popup/popupContexts'
 import { useLoadAttempt } from '#/screens/Item/form/useLoadAttempt'
 import { ItemProvider } from '#/screens/Item/ItemProvider'
 import { SubscribeItemEffect } from '../SubscribeItemEffect'
@@ -8,11 +9,15 @@ import { MarkAsSoldScreen } from './MarkAsSoldScreen'
 export function MarkAsSoldRouter({
   route: { params = {} },
 }: ScreenProps<'MarkAsSold' | 'SaleDetectionDetails'>) {
+  const outerSheet = usePopupActions()
   if (params.formType !== 'sale_detection') return <MarkAsSoldScreen {...params} />
 
   return (
     <ItemProvider>
-      <MarkAsSoldScreen {...params} />
+      {/* The item's own sheet closes with the form, and would take an early failure of the delisting along. */}
+      <PopupActionsContext value={outerSheet}>
+        <MarkAsSoldScreen {...params} />
+      </PopupActionsContext>
       <OpenItem itemID={params.itemID ?? 'new'} />
     </ItemProvider>
   )

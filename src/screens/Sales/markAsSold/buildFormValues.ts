@@ -7,6 +7,7 @@ import type { Listing } from '#/model/item/Listing'
 import type { FormSaleRecord, MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
 import type { SaleRecord } from '#/model/item/SaleRecord'
 import type { StoredDate } from '#/model/item/StoredDate'
+import { isStillInStock } from '#/model/listing/stockAfterSale'
 import { lookUp } from '#/model/lookUp'
 import { itemAllSales, itemSaleRecord } from '#/model/selectors/sales'
 
@@ -93,8 +94,7 @@ export function buildFormValues(item: Item, place = ''): SaleEntries {
   }
 }
 
-/** A detected sale without a quantity is one whose units are still in stock. */
-export const takesStock = (sale?: SaleRecord) => !sale?.id || (sale.source === 'saleEvent' && !sale.quantity)
+export const takesStock = (sale?: SaleRecord) => !sale?.id || isStillInStock(sale)
 
 export function buildFormValuesFromSaleToEdit(item: Item, sale: SaleRecord, routePlace = ''): SaleEntries {
   const place = sale.marketplace || routePlace

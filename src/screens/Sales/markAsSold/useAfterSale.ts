@@ -6,6 +6,7 @@ import { connectionState } from '#/marketplaces/connections/store/connectionStat
 import { connectionsSelectors } from '#/marketplaces/connections/store/connectionsSelectors'
 import type { Item } from '#/model/item/Item'
 import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
+import { isOutOfStock } from '#/model/listing/stockAfterSale'
 import { MARKETPLACES } from '#/model/marketplaces/marketplaces'
 import {
   errorsPopup,
@@ -60,11 +61,10 @@ export function useAfterSale() {
   }
 
   return async function afterSale(item: Item, sale: MarkAsSoldValues): Promise<void> {
-    const { quantity, title } = item.generalDetails
     // An attempt that is under way takes its own listing down when it finds the stock gone.
-    const { problems } = await (quantity === '0'
+    const { problems } = await (isOutOfStock(item)
       ? delistEverywhere(item, { feature: 'mark_as_sold' })
       : withUnitsLeft(item, sale))
-    if (problems.length > 0) announce(errorsPopup('general', problems), title)
+    if (problems.length > 0) announce(errorsPopup('general', problems), item.generalDetails.title)
   }
 }

@@ -1,6 +1,7 @@
 import { toNumber } from '#/core/numbers/toNumber'
 import type { Item } from '#/model/item/Item'
 import type { NewListingQuantity } from '#/model/item/MarkAsSoldFormValues'
+import { stockBeforeSale } from '#/model/listing/stockAfterSale'
 import { isTralixSupportedMarketplace } from '#/model/marketplaces/marketplaces'
 import { getNewListingStatus, getNewSaleQuantity } from '#/model/selectors/afterSale'
 import { isSupportedMQMarketplace, parseQuantity } from '#/model/selectors/quantities'
@@ -46,7 +47,7 @@ export function correctionOutcome(item: Item): SaleOutcome {
 }
 
 export function saleOutcome(item: Item, { place, quantitySold, ...choices }: SaleChoices): SaleOutcome {
-  const currentQuantity = Math.max(toNumber(item.generalDetails.quantity, 1), 1)
+  const currentQuantity = stockBeforeSale(item)
   const isLastUnit = quantitySold >= currentQuantity
   const holdsOneUnit = isTralixSupportedMarketplace(place) && !isSupportedMQMarketplace(place)
   const canRelist = holdsOneUnit && !isLastUnit && Boolean(choices.manageMQCheck)
