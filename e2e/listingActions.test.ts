@@ -229,7 +229,7 @@ test('delisting everywhere names each listing that may still be on sale', async 
     "Etsy: We don't have your listing ID",
     'Poshmark: Marketplace is not connected',
     'Depop: Marketplace is not connected',
-    "Tradesy: We don't have your listing ID",
+    'Tradesy: Marketplace is not supported',
   )
   await expectStatuses(page, { mercari: 'Delisted', poshmark: 'Listed' })
   expect(await liveTitles(at('mercari'), 'Sweater')).toEqual([])
