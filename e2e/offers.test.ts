@@ -162,6 +162,8 @@ test('a cancel lets the group under way finish, and returns to the list', async 
   await sendButton(page).click()
   await expect.poll(() => backend.controls.requests(seller, '/api/offers/send')).toHaveLength(1)
 
+  await page.goBack()
+  await button(page, 'Do not cancel the sending offers process').click()
   await goBack(page)
   await expect(page.getByText('Do you want to leave this page?')).toBeVisible()
   await button(page, 'Cancel and leave page').click()

@@ -61,7 +61,7 @@ export function createControls(backend: Backend) {
     addListedItem: (seller: Seller, item: ListedItem) => addListedItem(backend, seller, shopOf(seller), item),
 
     /** Two to four buyers like each live listing of the demo inventory. */
-    addDemoLikes: (seller: Seller) => addDemoLikes(backend, shopOf(seller)),
+    addDemoLikes: (seller: Seller) => addDemoLikes(backend, seller, shopOf(seller)),
 
     /** The demo seller's sales since 1 January of last year, and the three labels. */
     addDemoHistory: (seller: Seller) => addDemoHistory(backend, seller),

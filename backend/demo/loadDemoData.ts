@@ -32,7 +32,7 @@ export function loadDemoData(backend: Backend): void {
       backend.documents[region].set(MOBILE_CONSTANTS, { minRequiredVersion: '3.0.0' })
     const seller = registerSeller(backend, DEMO_SELLER)
     addDemoShop(backend, seller, DEMO_SHOP)
-    addDemoLikes(backend, DEMO_SHOP)
+    addDemoLikes(backend, seller, DEMO_SHOP)
     addDemoHistory(backend, seller)
     addDetectedSales(backend, seller, DEMO_SHOP)
   })

@@ -14,6 +14,7 @@ import { SendOffersByMarketplaceField } from './form/SendOffersByMarketplaceFiel
 import { SendOffersScreen } from './home/SendOffersScreen'
 import { SendOffersByMarketplace } from './list/SendOffersByMarketplace'
 import { OffersStatusByMarketplace } from './status/OffersStatusByMarketplace'
+import { useLeaveStatus } from './status/useLeaveStatus'
 import { sendOfferActions } from './store/sendOfferActions'
 import { sendOfferSelectors } from './store/sendOfferSelectors'
 import { useSendOffersState } from './store/sendOffersState'
@@ -23,32 +24,30 @@ const resolver: Resolver = (...args) =>
 
 /** The tab's screens, which share one offer form and work on the store's active marketplace. */
 export function SendOffersScreenRouter() {
-  const form = useForm({ resolver, mode: 'onChange' })
-  const title = marketplaceNames(useSendOffersState(sendOfferSelectors.activeMarketplace))
-  const back = useBackButtons()
+  const { form, marketplaceTitle, ...back } = useSendOffersScreenRouter()
   useEffectsInScreen(form.reset)
 
   return (
     <FormProvider {...form}>
-      <Stack.Navigator screenOptions={{ ...defaultScreenOptions, title }}>
+      <Stack.Navigator screenOptions={{ ...defaultScreenOptions, title: marketplaceTitle }}>
         <Stack.Screen name="SendOffersHome" component={SendOffersScreen} options={{ title: 'Send Offers' }} />
         <Stack.Screen
           name="SendOffersByMarketplace"
           component={SendOffersByMarketplace}
-          options={{ headerLeft: back.toHome }}
+          options={{ headerLeft: back.backToSendOffersHome }}
         />
         <Stack.Screen
           name="OffersStatusByMarketplace"
           component={OffersStatusByMarketplace}
           // A swipe would pass by the question that the back button asks.
-          options={{ headerLeft: back.fromStatus, gestureEnabled: false }}
+          options={{ headerLeft: back.backToSendOffersByMarketplaceFromStatusScreen, gestureEnabled: false }}
         />
         <Stack.Screen
           name="SendOffersByMarketplaceField"
           component={SendOffersByMarketplaceField}
-          options={{ headerLeft: back.fromField }}
+          options={{ headerLeft: back.backToSendOffersByMarketplace }}
         />
-        {connectionScreens({ headerLeft: back.fromConnections })}
+        {connectionScreens({ headerLeft: back.backToSendOffersByMarketplaceFromMarketplaceConnection })}
       </Stack.Navigator>
     </FormProvider>
   )
@@ -69,7 +68,10 @@ function useEffectsInScreen(initializeForm: OfferForm['initializeForm']) {
   }, [client, initializeForm])
 }
 
-function useBackButtons() {
+function useSendOffersScreenRouter() {
+  const form = useForm({ resolver, mode: 'onChange' })
+  const marketplaceTitle = marketplaceNames(useSendOffersState(sendOfferSelectors.activeMarketplace))
+  const leaveStatus = useLeaveStatus()
   const { navigate } = useAppNavigation()
   const client = useSendOffersClient()
   const { batch } = sendOfferSelectors
@@ -79,25 +81,24 @@ function useBackButtons() {
     createBackButton({ forceAllowGoBack: true, testID, onPress, disabled })
   const toList = () => navigate('SendOffersByMarketplace')
 
-  function leaveStatus() {
-    const state = sendOfferActions.getState()
-    client.track('Return Sending Offers Button Clicked', {
-      marketplace_id: state.activeMarketplace,
-      offers: batch.itemsCount(state),
-    })
-    if (batch.isLoading(state)) sendOfferActions.setCancelPopupMode('leave')
-    else toList()
-  }
-
   function leaveConnections() {
     client.reloadEligibleItems()
     toList()
   }
 
   return {
-    toHome: button('backToSendOffersHome', () => navigate('SendOffersHome')),
-    fromField: button('backToSendOffersByMarketplace', toList),
-    fromStatus: button('backToSendOffersByMarketplaceFromStatusScreen', leaveStatus, isCanceling),
-    fromConnections: button('backToSendOffersByMarketplaceFromMarketplaceConnection', leaveConnections),
+    form,
+    marketplaceTitle,
+    backToSendOffersHome: button('backToSendOffersHome', () => navigate('SendOffersHome')),
+    backToSendOffersByMarketplace: button('backToSendOffersByMarketplace', toList),
+    backToSendOffersByMarketplaceFromStatusScreen: button(
+      'backToSendOffersByMarketplaceFromStatusScreen',
+      leaveStatus,
+      isCanceling,
+    ),
+    backToSendOffersByMarketplaceFromMarketplaceConnection: button(
+      'backToSendOffersByMarketplaceFromMarketplaceConnection',
+      leaveConnections,
+    ),
   }
 }

@@ -6,9 +6,11 @@ import { borderRadius, colors, sizes, TOUCH_TARGET } from '#/components/theme'
 import { useMoney } from '#/core/session/useMoney'
 import { TOP_SELLING_SIZE } from '../search/analyticsQueries'
 import type { TopSeller } from '../search/chartData'
+import { AxisText } from './AxisText'
 import { ChartMark } from './ChartMark'
 
 const BAR_COLOR = colors.blueLightPlus1
+const SECTIONS = 3
 
 /** The places that nothing has taken stay as empty bars. Some count must be above 0. */
 export function HorizontalBarChart({ bars }: { bars: TopSeller[] }) {
@@ -52,7 +54,22 @@ export function HorizontalBarChart({ bars }: { bars: TopSeller[] }) {
           </ChartMark>
         )
       })}
+      <CountAxis highest={highest} />
     </Container>
+  )
+}
+
+/** Only whole numbers are written: nobody sells a third of an item. */
+function CountAxis({ highest }: { highest: number }) {
+  const ticks = range(SECTIONS + 1).map((step) => (step * highest) / SECTIONS)
+  return (
+    <View aria-hidden style={styles.axis}>
+      {ticks.map((tick) => (
+        <View key={tick} style={styles.tick}>
+          <AxisText style={styles.tickText}>{Number.isInteger(tick) ? tick : ''}</AxisText>
+        </View>
+      ))}
+    </View>
   )
 }
 
@@ -61,4 +78,13 @@ const styles = StyleSheet.create({
   track: { height: sizes.x3, borderRadius: borderRadius.base, backgroundColor: colors.blackLightPlus3 },
   vacant: { marginVertical: sizes.x2 },
   bar: { height: '100%', borderRadius: borderRadius.base, backgroundColor: BAR_COLOR },
+  axis: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    height: sizes.x6,
+    borderTopWidth: 1,
+    borderColor: colors.blackLightPlus2,
+  },
+  tick: { alignItems: 'center', width: 1, height: sizes.x1, backgroundColor: colors.blackLightPlus2 },
+  tickText: { position: 'absolute', top: sizes.x1, width: sizes.x8, textAlign: 'center' },
 })

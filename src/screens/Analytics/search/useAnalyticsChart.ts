@@ -12,11 +12,17 @@ export type AnalyticsChart<Data> = { reload(): void } & (
   | { status: 'loaded'; chartData: Data }
 )
 
+/** Nothing until the seller's search key has come. */
+function useAnalyticsAPI() {
+  const client = useESClient()
+  return client && AnalyticsAPI(client)
+}
+
 /** The figures for the filters as they are now, never those of earlier ones. It waits for the search key. */
 export function useAnalyticsChart<Data>(
   load: (api: AnalyticsAPI, filters: AnalyticsFilters) => Promise<Data>,
 ): AnalyticsChart<Data> {
-  const client = useESClient()
+  const api = useAnalyticsAPI()
   const keyStatus = useUserSelectors().userAuthKeys().status
   const retrySearchKey = useRetrySearchKey()
   const filters = useAnalyticsFilters()
@@ -25,11 +31,11 @@ export function useAnalyticsChart<Data>(
     answer,
     isLoading,
     retry: reload,
-  } = useLookup(client && (() => load(AnalyticsAPI(client), filters)), [filters, lastUpdate])
+  } = useLookup(api && (() => load(api, filters)), [filters, lastUpdate])
   // Answers tend to come together. Drawn in the background, their charts do not hold up a finger.
   const drawn = useDeferredValue(answer)
 
-  if (!client) return { status: keyStatus === 'error' ? 'error' : 'idle', reload: retrySearchKey }
+  if (!api) return { status: keyStatus === 'error' ? 'error' : 'idle', reload: retrySearchKey }
   if (isLoading || drawn !== answer) return { status: 'idle', reload }
   return answer ? { status: 'loaded', chartData: answer, reload } : { status: 'error', reload }
 }

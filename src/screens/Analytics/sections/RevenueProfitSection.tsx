@@ -29,12 +29,18 @@ function OverTime({ dataRevenue, dataProfit }: RevenueAndProfit) {
   const profit = { title: 'Profit', color: colors.tralixSuccess, areaOpacity: 0.41, points: dataProfit }
   return (
     <>
-      <Container horizontal flexWrap="wrap" gap="x3">
-        <Total caption="TOTAL REVENUE" series={revenue} />
-        <Total caption="TOTAL PROFIT" series={profit} />
-      </Container>
+      <ChartHeader revenue={revenue} profit={profit} />
       <CustomLineChart series={[revenue, profit]} />
     </>
+  )
+}
+
+function ChartHeader({ revenue, profit }: Record<'revenue' | 'profit', Series>) {
+  return (
+    <Container horizontal flexWrap="wrap" gap="x3">
+      <Total caption="TOTAL REVENUE" series={revenue} />
+      <Total caption="TOTAL PROFIT" series={profit} />
+    </Container>
   )
 }
 

@@ -9,11 +9,14 @@ const EXTERNALS_BY_COUNTRY: Record<string, readonly string[]> = {
   UK: [...difference(EXTERNAL_MARKETPLACES, ['vinted', 'whatnot']), 'shopify', 'grailed', 'vestiaire'],
 }
 
+const getExternalMarketplacesByCountry = (userCountryCode: string): readonly string[] =>
+  lookUp(EXTERNALS_BY_COUNTRY, userCountryCode) ?? EXTERNAL_MARKETPLACES
+
 /** The places of sale that the charts cover, and those of them that are no marketplace of the seller's country. */
 export function useTralixAnalyticsMarketplaces() {
   const country = useCountryCode()
   const offered = useCountrySupportedMarketplaces()
-  const externals: readonly string[] = lookUp(EXTERNALS_BY_COUNTRY, country) ?? EXTERNAL_MARKETPLACES
+  const externals = getExternalMarketplacesByCountry(country)
   // Facebook is not offered in the UK, but sales there count.
   const marketplaces = uniq([...offered, ...(country === 'UK' ? ['facebook'] : []), ...externals])
   return { marketplaces, externals }

@@ -185,6 +185,17 @@ it('keeps an item with only the buyers who were not reached', async () => {
   })
 })
 
+it('warns against a second try where only the answer may have been lost', async () => {
+  const { networkError, offers } = errorMessagesDict
+  const { send, handler, errors } = await openWith(2)
+  handler.sendOffers.mockImplementation(async (args) =>
+    allSent(args).map((record, at) => ({ ...record, status: 'ERROR', error: at ? networkError : 'Too low' })),
+  )
+  send()
+  await pass(200)
+  expect(errors()).toEqual(['Too low', `${networkError} ${offers.mayHaveArrived}`])
+})
+
 it('sends no item without a price, and counts one without a result as failed', async () => {
   const { send, handler, groups, errors } = await openWith(2, 'poshmark', [{ price: 0 }])
   handler.sendOffers.mockResolvedValue([])

@@ -45,7 +45,25 @@ export async function sendGroup(
   else noteSent(results)
 
   const error = errorMessagesDict.offers.noPrice
-  return [...results, ...unpriced.map((record) => ({ ...record, status: 'ERROR' as const, error }))]
+  return [
+    ...results.map(warnIfUnanswered),
+    ...unpriced.map((record) => ({ ...record, status: 'ERROR' as const, error })),
+  ]
+}
+
+/** The words for a failure in which the marketplace did not say no. */
+const NO_REFUSALS = [
+  errorMessagesDict.networkError,
+  errorMessagesDict.timeout,
+  errorMessagesDict.errors.unexpectedRequestResponse,
+  errorMessagesDict.unhandled,
+]
+
+/** Only the answer may have been lost, and then a second try gives the buyers a second offer. */
+function warnIfUnanswered(result: TralixOffer): TralixOffer {
+  const { error = '' } = result
+  if (!NO_REFUSALS.some((words) => error.includes(words))) return result
+  return { ...result, error: `${error} ${errorMessagesDict.offers.mayHaveArrived}` }
 }
 
 export function trackOfferSentEvent(
@@ -80,6 +98,6 @@ export function showResults({ marketplaceId, items }: Group, results: TralixOffe
     .map(({ itemId }) => itemId)
     .filter((itemId) => !outcomes.some(({ item, error }) => error && item.itemId === itemId))
   actions.removeOfferedItems(offered)
-  actions.addOfferResults(outcomes.filter(({ item }) => !offered.includes(item.itemId)))
+  actions.addOfferErrors(outcomes.filter(({ item }) => !offered.includes(item.itemId)))
   actions.decreaseMarketplaceTotal(marketplaceId, offered.length)
 }

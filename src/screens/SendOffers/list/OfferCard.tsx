@@ -53,7 +53,7 @@ export const OfferCard = memo(function OfferCard(props: Props) {
   )
 })
 
-function useOfferFigures(record: EligibleItemToOffer) {
+function useItem(record: EligibleItemToOffer) {
   const [percentageOff, offerPriceBasedOn] = useWatch<
     OfferFormValues,
     ['percentageOff', 'offerPriceBasedOn']
@@ -83,7 +83,7 @@ function ItemDetails({ record, currencySymbol }: Props) {
 }
 
 function OfferBadge({ record, currencySymbol }: Props) {
-  const { offer } = useOfferFigures(record)
+  const { offer } = useItem(record)
   return (
     <Badge color="tralixBlue" style={styles.offer} textStyle={styles.offerText}>
       {`Offer: ${formatCurrency(offer, { currencySymbol })}`}
@@ -92,7 +92,7 @@ function OfferBadge({ record, currencySymbol }: Props) {
 }
 
 function PricingDetails({ record, currencySymbol }: Props) {
-  const { discount, earnings } = useOfferFigures(record)
+  const { discount, earnings } = useItem(record)
   const money = (amount: number) => formatCurrency(amount, { currencySymbol })
   return (
     <View style={styles.figures}>

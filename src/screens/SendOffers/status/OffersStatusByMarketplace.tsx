@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list'
-import { memo, useDeferredValue, useEffect } from 'react'
+import { memo, useDeferredValue, useEffect, useEffectEvent } from 'react'
 import { Btn } from '#/components/BaseElements/Btn'
 import { Container } from '#/components/BaseElements/Container'
 import { Icon } from '#/components/BaseElements/Icon'
@@ -7,6 +7,7 @@ import { Txt, type TxtProps } from '#/components/BaseElements/Txt'
 import { BottomBar } from '#/components/layout/BottomBar'
 import { CustomLoader } from '#/components/loaders/CustomLoader'
 import { Alert } from '#/components/messages/Alert'
+import { takeBackKey } from '#/components/navigation/backKey'
 import { useAppNavigation } from '#/components/navigation/useAppNavigation'
 import { borderRadius, colors, fontSizes, layoutStyles } from '#/components/theme'
 import { sendOfferActions } from '../store/sendOfferActions'
@@ -14,6 +15,7 @@ import { sendOfferSelectors } from '../store/sendOfferSelectors'
 import { type BatchItem, useSendOffersState } from '../store/sendOffersState'
 import { StatusRow } from './StatusRow'
 import { CancelPopup, ItemErrorPopup } from './statusPopups'
+import { useLeaveStatus } from './useLeaveStatus'
 
 const { batch } = sendOfferSelectors
 
@@ -44,7 +46,9 @@ export function OffersStatusByMarketplace() {
 function useLeavingOfBatch() {
   const { navigate, addListener } = useAppNavigation()
   const hasStopped = useSendOffersState((state) => batch.isStopping(state) && !batch.isLoading(state))
+  const leave = useEffectEvent(useLeaveStatus())
 
+  useEffect(() => takeBackKey(() => leave()), [])
   useEffect(() => addListener('beforeRemove', () => sendOfferActions.batch.reset()), [addListener])
   useEffect(() => {
     if (hasStopped) navigate('SendOffersByMarketplace')

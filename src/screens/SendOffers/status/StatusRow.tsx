@@ -29,6 +29,8 @@ export const StatusRow = memo(function StatusRow({ batchItem }: { batchItem: Bat
 function ItemTitle({ item: { itemId, title } }: { item: EligibleItemToOffer }) {
   const { navigate } = useAppNavigation()
   const isSending = useSendOffersState(sendOfferSelectors.batch.isLoading)
+  const navigateToItemScreen = () =>
+    navigate('Item', { itemID: itemId, title, refreshInventory: true, screen: 'MarketplaceFormSelector' })
 
   if (isSending)
     return (
@@ -42,9 +44,7 @@ function ItemTitle({ item: { itemId, title } }: { item: EligibleItemToOffer }) {
       fill
       justifyContent="center"
       minHeight={TOUCH_TARGET}
-      onPress={() =>
-        navigate('Item', { itemID: itemId, title, refreshInventory: true, screen: 'MarketplaceFormSelector' })
-      }
+      onPress={navigateToItemScreen}
     >
       <Txt numberOfLines={1} style={styles.link}>
         {title}

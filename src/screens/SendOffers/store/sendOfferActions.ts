@@ -60,7 +60,7 @@ export const sendOfferActions = {
     })),
 
   /** A held item keeps the errors of its results, the newest first, and loses the buyers whom they reached. */
-  addOfferResults: action(({ data }, results: { item: EligibleItemToOffer; error?: string }[]) => {
+  addOfferErrors: action(({ data }, results: { item: EligibleItemToOffer; error?: string }[]) => {
     for (const { item, error } of results) {
       const held = data.find(({ listingId }) => listingId === item.listingId)
       if (!held) continue
