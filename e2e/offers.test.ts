@@ -28,7 +28,7 @@ async function connectFromOffers(page: Page, backend: Backend, site: 'poshmark' 
   await openOffersOn(page, site)
   await button(page, 'Connect Marketplace').click()
   const account = await connectByLogin(page, backend, site, shop)
-  await goBack(page)
+  await page.goBack()
   return account
 }
 

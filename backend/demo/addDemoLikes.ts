@@ -11,9 +11,9 @@ const BUYERS = ['maya_thrifts', 'jonas_k', 'closet_of_ines', 'theo_finds']
 
 /** Beside those of the inventory, so that every marketplace of the offers has something to like. */
 const FURTHER_LISTINGS: Record<string, SiteName[]> = {
-  jacket: ['depop', 'vestiaire'],
+  jacket: ['depop', 'grailed', 'vestiaire'],
   bag: ['vestiaire'],
-  sneakers: ['depop'],
+  sneakers: ['depop', 'grailed'],
 }
 
 /** Two to four buyers like each of the shop's live listings, wherever offers can be sent. */

@@ -5,7 +5,13 @@ import { useAnalyticsChart } from './useAnalyticsChart'
 let mockKey: 'loading' | 'error' | 'loaded'
 const mockRetryKey = jest.fn()
 const mockRequests: ((answer: { data: object }) => void)[] = []
-const mockClient = { post: () => new Promise((resolve) => mockRequests.push(resolve)) }
+const mockClient = {
+  post: (_path: string, _body: unknown, { timeout }: { timeout?: number } = {}) =>
+    new Promise((resolve, reject) => {
+      mockRequests.push(resolve)
+      if (timeout) setTimeout(reject, timeout, new Error('No answer'))
+    }),
+}
 
 jest.mock('#/core/http/HTTPClientContext', () => ({
   useESClient: () => (mockKey === 'loaded' ? mockClient : undefined),
@@ -14,6 +20,9 @@ jest.mock('#/core/session/userContexts', () => ({
   useUserSelectors: () => ({ userAuthKeys: () => ({ status: mockKey }) }),
 }))
 jest.mock('#/core/search/useRetrySearchKey', () => ({ useRetrySearchKey: () => mockRetryKey }))
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
 
 const sum = (value: number) => ({ aggregations: { TOTAL: { value } } })
 const sixSums = (value: number) => Array(6).fill(sum(value))
@@ -62,4 +71,14 @@ it('fails when one of several answers is an error, instead of showing a zero', a
   const { result } = await openSummary('loaded')
   await answer(0, sixSums(1).with(3, { error: { reason: 'A shard is down' } }))
   expect(result.current.status).toBe('error')
+})
+
+it('gives up a search that hangs, and loads when it is asked again', async () => {
+  const { result } = await openSummary('loaded')
+  await act(() => jest.advanceTimersByTimeAsync(30_000))
+  expect(result.current.status).toBe('error')
+
+  await act(() => result.current.reload())
+  await answer(1, sixSums(2))
+  expect(result.current.chartData?.soldItems.current).toBe(2)
 })
