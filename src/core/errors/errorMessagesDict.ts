@@ -53,6 +53,7 @@ export const errorMessagesDict = {
   offers: {
     noPrice: 'This item needs a price before you can send offers for it',
     notSent: 'The marketplace did not confirm an offer for this item',
+    cutOff: 'Sending was not finished the last time.',
     mayHaveArrived: 'The offer may have arrived all the same: look at the listing before you send it again.',
   },
   list: {

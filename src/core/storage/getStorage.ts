@@ -10,7 +10,7 @@ export type KeyValueStore = Pick<
  * Logging out clears "tralix" alone. "account" is where the auth client remembers the seller,
  * "cookies" is the browser build's cookie jar.
  */
-type StoreId = 'tralix' | 'region' | 'connection' | 'account' | 'cookies' | 'attempts'
+type StoreId = 'tralix' | 'region' | 'connection' | 'account' | 'cookies' | 'attempts' | 'offers'
 
 const stores: Partial<Record<StoreId, KeyValueStore>> = {}
 

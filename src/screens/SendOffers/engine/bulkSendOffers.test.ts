@@ -112,6 +112,19 @@ it('sends and saves nothing more after a log-out, and does not offer again what 
   expect([groups(), saves(), listed()]).toEqual([[5, 5], [], ['i10', 'i11']])
 })
 
+it('warns on the cards of a group that was never heard of again, and on no others', async () => {
+  const { send, handler, logOut, open } = await openWith(11)
+  handler.sendOffers
+    .mockReturnValueOnce(new Promise(() => {}))
+    .mockRejectedValueOnce(new TralixError('Too many requests'))
+  send()
+  await pass(300)
+  logOut()
+  await open()
+  const warned = actions.getState().data.filter(({ errors }) => errors.length > 0)
+  expect(warned.map(({ itemId }) => itemId)).toEqual(['i0', 'i1', 'i2', 'i3', 'i4'])
+})
+
 it('fails only the items that did not go out when a call fails, and then takes them again', async () => {
   const { send, handler, groups, saves, errors } = await openWith(11)
   handler.sendOffers.mockRejectedValueOnce(new TralixError('Too many requests'))

@@ -2,14 +2,15 @@ import { partition } from 'es-toolkit'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 import { toNumber } from '#/core/numbers/toNumber'
+import type { SendOffersArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import type { EligibleItemToOffer } from '#/marketplaces/offers/eligibleItemToOffer'
 import { createOffer } from '#/marketplaces/offers/offerSteps'
 import type { OfferFormValues, TralixOffer } from '#/marketplaces/offers/TralixOffer'
 import type { OfferMarketplace } from '#/model/marketplaces/marketplacesByCountry'
 import { sendOfferActions as actions } from '../store/sendOfferActions'
 import { getHandlerConnection } from './marketplaceConnection'
-import type { SendOffersDependencies } from './SendOffersDependencies'
-import { noteSaved, noteSent } from './sentOffers'
+import type { OffersHandler, SendOffersDependencies } from './SendOffersDependencies'
+import { noteLeaving, noteSaved, noteSent, noteSettled } from './sentOffers'
 
 export interface Group {
   marketplaceId: OfferMarketplace
@@ -35,20 +36,34 @@ export async function sendGroup(
     items.map((item) => createOffer({ ...terms, item })),
     ({ offer }) => offer.offerPrice > 0,
   )
+  const leaving = priced.map(({ item }) => item)
   const results =
-    priced.length > 0
-      ? await handler.sendOffers({ ...terms, connection, items: priced.map(({ item }) => item) })
-      : []
-
-  // Here, since a run that a log-out has ended hears no more of its groups.
-  if (handler.type === 'api') noteSaved(results)
-  else noteSent(results)
+    leaving.length > 0 ? await callHandler(handler, { ...terms, connection, items: leaving }) : []
 
   const error = errorMessagesDict.offers.noPrice
   return [
     ...results.map(warnIfUnanswered),
     ...unpriced.map((record) => ({ ...record, status: 'ERROR' as const, error })),
   ]
+}
+
+/** The notes are kept here, since a run that a log-out has ended hears no more of its groups. */
+async function callHandler(handler: OffersHandler, args: SendOffersArgs): Promise<TralixOffer[]> {
+  if (handler.type === 'api') {
+    const results = await handler.sendOffers(args)
+    noteSaved(results)
+    return results
+  }
+  noteLeaving(args.items)
+  try {
+    const results = await handler.sendOffers(args)
+    noteSent(results)
+    return results
+  } catch (error) {
+    // A handler fails as a whole only before its first offer.
+    noteSettled(args.items)
+    throw error
+  }
 }
 
 /** The words for a failure in which the marketplace did not say no. */
