@@ -13,7 +13,7 @@ const BUYERS = ['maya_thrifts', 'jonas_k', 'closet_of_ines', 'theo_finds']
 const FURTHER_LISTINGS: Record<string, SiteName[]> = {
   jacket: ['depop', 'grailed', 'vestiaire'],
   bag: ['vestiaire'],
-  sneakers: ['depop', 'grailed'],
+  sneaker: ['depop', 'grailed'],
 }
 
 /** Two to four buyers like each of the shop's live listings, wherever offers can be sent. */
