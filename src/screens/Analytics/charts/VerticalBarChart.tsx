@@ -12,6 +12,8 @@ import { shortFigure, valueAxis } from './valueAxis'
 
 const PLOT_HEIGHT = 180
 const COLUMN_WIDTH = 40
+/** So many fit on a small phone. */
+const COLUMNS_IN_VIEW = 6
 const LOGO_SIZE = 32
 
 /** Keeps a sale in sight beside one that is a thousand times as large. */
@@ -31,9 +33,14 @@ export function VerticalBarChart({
   const highest = Math.max(...values)
   const axis = valueAxis(0, highest, PLOT_HEIGHT)
   const floor = axis.yOf(0)
+  // Up to the last bar, as long as the highest stays in view.
+  const columnsShown = Math.min(
+    values.findLastIndex((value) => value > 0) + 1,
+    values.indexOf(highest) + COLUMNS_IN_VIEW,
+  )
 
   return (
-    <Plot axis={axis} formatTick={short} showUpTo={(values.indexOf(highest) + 1) * COLUMN_WIDTH}>
+    <Plot axis={axis} formatTick={short} showUpTo={columnsShown * COLUMN_WIDTH}>
       {chartData.map(({ key, value, color = colors.blackLightPlus2 }) => (
         <ChartMark key={key} info={{ labels: [{ key, value, color, type }] }} style={styles.column}>
           <View style={[styles.track, { height: floor }]}>

@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react'
-import { useController, useFormContext, useFormState } from 'react-hook-form'
-import { Btn } from '#/components/BaseElements/Btn'
+import { useController } from 'react-hook-form'
 import { Card } from '#/components/BaseElements/Card'
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
@@ -14,7 +13,6 @@ import { asText } from '#/core/text/asText'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
 import { LoadFailure } from '#/forms/frame/LoadFailure'
 import { useFieldError } from '#/forms/values/useFieldError'
-import type { OfferFormValues } from '#/marketplaces/offers/TralixOffer'
 import type { OfferMarketplace } from '#/model/marketplaces/marketplacesByCountry'
 import { WHOLE_DOLLAR_OFFERS } from '#/model/offerPrice'
 import { useSendOffersClient } from '../engine/SendOffersClient'
@@ -24,11 +22,11 @@ import { FIELD_HEIGHT } from './ChoiceRow'
 import { OfferMessageField } from './OfferMessageField'
 import { OfferPriceBasedOnField } from './OfferPriceBasedOnField'
 import { DiscountShippingField } from './poshmark/DiscountShippingField'
-import { useOfferObjection } from './useOfferObjection'
+import { SaveRow } from './SaveRow'
 
 const { defaultValues } = sendOfferSelectors
 
-/** What a marketplace asks beside the percentage and the price that it is taken from. */
+/** What a marketplace asks beside the percentage and the price that it is taken from. Each draws the `SaveRow`. */
 const OWN_FIELDS: Partial<Record<OfferMarketplace, ComponentType>> = {
   ebay: OfferMessageField,
   poshmark: DiscountShippingField.View,
@@ -38,7 +36,7 @@ const OWN_FIELDS: Partial<Record<OfferMarketplace, ComponentType>> = {
 /** The active marketplace's offer form. */
 export function MarketplaceForms() {
   const marketplaceId = useSendOffersState(sendOfferSelectors.activeMarketplace)
-  const OwnField = OWN_FIELDS[marketplaceId]
+  const OwnField = OWN_FIELDS[marketplaceId] ?? SaveRow
   const rounding = WHOLE_DOLLAR_OFFERS[marketplaceId]
 
   return (
@@ -58,10 +56,7 @@ export function MarketplaceForms() {
       {rounding && (
         <Txt.Hint>{`${marketplaceNames(marketplaceId)} takes whole dollars: offers are rounded ${rounding}.`}</Txt.Hint>
       )}
-      <Container horizontal alignItems="flex-end" gap="x3">
-        <Container fill>{OwnField && <OwnField />}</Container>
-        <SaveDefaultsButton />
-      </Container>
+      <OwnField />
       <DefaultsFailure marketplaceId={marketplaceId} />
     </Card>
   )
@@ -94,25 +89,6 @@ function PercentageError() {
       {error}
     </Txt.Small>
   ) : null
-}
-
-function SaveDefaultsButton() {
-  const { saveFormDefaults } = useSendOffersClient()
-  const { getValues, reset } = useFormContext<OfferFormValues>()
-  const { isDirty } = useFormState()
-  const isLoading = useSendOffersState(defaultValues.isLoading)
-  const isSaving = useSendOffersState(defaultValues.isSaving)
-  const objection = useOfferObjection()
-
-  return (
-    <Btn
-      outlinePrimary
-      width={96}
-      text={isSaving ? 'Saving' : 'Save'}
-      disabled={!isDirty || isLoading || isSaving || Boolean(objection)}
-      onPress={() => saveFormDefaults({ formValues: getValues(), initializeForm: reset })}
-    />
-  )
 }
 
 function DefaultsFailure({ marketplaceId }: { marketplaceId: OfferMarketplace }) {

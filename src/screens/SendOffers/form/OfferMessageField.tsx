@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { useController } from 'react-hook-form'
-import { Container } from '#/components/BaseElements/Container'
 import { Input } from '#/components/inputs/Input'
 import { LinkButton } from '#/components/inputs/LinkButton'
 import { SkeletonAnimated } from '#/components/loaders/SkeletonAnimated'
@@ -8,6 +7,7 @@ import { sizes } from '#/components/theme'
 import { asText } from '#/core/text/asText'
 import { sendOfferSelectors } from '../store/sendOfferSelectors'
 import { useSendOffersState } from '../store/sendOffersState'
+import { SaveRow } from './SaveRow'
 
 /** A message that is there is always shown, and hiding it empties it: none goes out unseen. */
 export function OfferMessageField() {
@@ -22,10 +22,9 @@ export function OfferMessageField() {
     setIsShown(!isShown)
   }
 
-  if (isLoading) return <SkeletonAnimated height={sizes.x12} />
   return (
-    <Container>
-      {isShown && (
+    <>
+      {isShown && !isLoading && (
         <Input
           label="Message"
           multiline
@@ -36,7 +35,17 @@ export function OfferMessageField() {
           onChangeText={field.onChange}
         />
       )}
-      <LinkButton text={isShown ? 'Remove Message' : 'Add Message'} alignSelf="flex-start" onPress={toggle} />
-    </Container>
+      <SaveRow>
+        {isLoading ? (
+          <SkeletonAnimated height={sizes.x12} />
+        ) : (
+          <LinkButton
+            text={isShown ? 'Remove Message' : 'Add Message'}
+            alignSelf="flex-start"
+            onPress={toggle}
+          />
+        )}
+      </SaveRow>
+    </>
   )
 }

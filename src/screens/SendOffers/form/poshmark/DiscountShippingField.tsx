@@ -11,6 +11,7 @@ import { useMarketplaceSession } from '#/marketplaces/connections/useMarketplace
 import { sendOfferSelectors } from '../../store/sendOfferSelectors'
 import { useSendOffersState } from '../../store/sendOffersState'
 import { ChoiceRow, FIELD_HEIGHT } from '../ChoiceRow'
+import { SaveRow } from '../SaveRow'
 import { poshmarkOffersFormState, shownDiscount, usePoshmarkOffersFormState } from './poshmarkOffersFormState'
 
 const DISCOUNT_SHIPPING_FIELD = { label: 'Discount Shipping', name: 'discountShipping' } as const
@@ -34,10 +35,17 @@ function DiscountShippingFieldView() {
   const areDefaultsLoading = useSendOffersState(sendOfferSelectors.defaultValues.isLoading)
   const shown = shownDiscount(options, useFieldValue(DISCOUNT_SHIPPING_FIELD.name))
 
-  if (isLoading || areDefaultsLoading) return <SkeletonAnimated height={FIELD_HEIGHT} />
+  if (isLoading || areDefaultsLoading)
+    return (
+      <SaveRow>
+        <SkeletonAnimated height={FIELD_HEIGHT} />
+      </SaveRow>
+    )
   return (
     <Container gap="x2">
-      <ChoiceRow {...DISCOUNT_SHIPPING_FIELD} text={shown?.label} />
+      <SaveRow>
+        <ChoiceRow {...DISCOUNT_SHIPPING_FIELD} text={shown?.label} />
+      </SaveRow>
       {failure ? <LoadFailure message={failure} onRetry={retry} /> : null}
       {!failure && options.length === 0 && (
         <Txt.Hint>You do not have discounted shipping options available to choose from</Txt.Hint>
