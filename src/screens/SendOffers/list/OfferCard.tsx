@@ -48,7 +48,7 @@ export const OfferCard = memo(function OfferCard(props: Props) {
       </ClickableViewComponent>
       <ItemDetails {...props} />
       <PricingDetails {...props} />
-      {record.errors[0] ? <Txt.Small color={colors.error}>{record.errors[0]}</Txt.Small> : null}
+      {record.errors[0] && !isLocked ? <Txt.Small color={colors.error}>{record.errors[0]}</Txt.Small> : null}
     </PressableBlock>
   )
 })
