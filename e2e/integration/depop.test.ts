@@ -220,6 +220,16 @@ describe('offers', () => {
     expect((await page()).data).toMatchObject([{ likes: 3, offersTo: [refused] }])
   })
 
+  test('an answer that cannot be read is no sent offer', async () => {
+    const { account, handler, connection, page } = await likedBy(['ann'])
+    const { data: items } = await page()
+    await account.refuse({ kind: 'garbledAnswer' })
+    const values = { countryCode: 'US', percentageOff: 10 }
+    expect(await handler.sendOffers({ items, values, method: 'manual', connection })).toMatchObject([
+      { status: 'ERROR' },
+    ])
+  })
+
   test('likes come page by page, and the price is asked without the token', async () => {
     const { page, sentWith } = await likedBy(range(21).map((index) => `buyer${index}`))
     const first = await page()

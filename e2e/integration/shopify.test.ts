@@ -152,6 +152,18 @@ test('a refusal at any step before the creation gives its message and makes no p
   expect(await account.listings()).toEqual([])
 })
 
+test('a product that is made in spite of an objection is listed, and the objection kept', async () => {
+  const { list, rewriteAnswers, liveListings } = await connectToStore()
+  rewriteAnswers((body) =>
+    body.includes('productCreate')
+      ? body.replace('"userErrors":[]', '"userErrors":[{"message":"A photo is too small"}]')
+      : body,
+  )
+  const { listedID, listingAttemptMessages } = await list()
+  expect(await liveListings()).toMatchObject([{ id: listedID }])
+  expect(listingAttemptMessages).toEqual([{ type: 'info', message: 'A photo is too small' }])
+})
+
 test('whatever keeps a new product from being published, the seller hears that it exists', async () => {
   const { account, list } = await connectToStore()
   const kinds = ['throttled', 'rateLimit', 'validationError', 'expiredSession', 'noAnswer', 'garbledAnswer']

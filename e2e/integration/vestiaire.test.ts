@@ -137,6 +137,15 @@ test('an incomplete item is refused, and a submission that names no product stay
   expect((await failureOf(list())).error).toBeInstanceOf(MarketplaceNoAnswerError)
 })
 
+test('a submission that names its product is listed, whatever errors stand beside it', async () => {
+  const { list, rewriteAnswers, liveListings } = await connect()
+  rewriteAnswers((body) =>
+    body.replace(/^(\{"data":\{"id":\d+\})\}$/, '$1,"errors":{"detail":"No e-mail sent"}}'),
+  )
+  const { listedID } = await list()
+  expect(await liveListings()).toMatchObject([{ id: listedID }])
+})
+
 test('delisting leaves a fresh draft, and succeeds also where none can be opened', async () => {
   const { list, delist, account, newDraft, withDraft, storedDraftIds, openDraftIds, liveListings } =
     await connect()
@@ -236,4 +245,9 @@ test('each buyer gets one negotiation, rounded up, and an odd like or a refusal 
     { status: 'ERROR', item: { offersTo: [bo] }, error: 'Not so' },
   ])
   expect(await liveListings()).toMatchObject([{ offers: [{ buyer: 'ann', price: '$46.00' }] }])
+
+  await account.refuse({ kind: 'garbledAnswer', request: 'negotiations' })
+  expect(await handler.sendOffers({ items, method: 'manual', values, connection })).toMatchObject([
+    { status: 'ERROR', item: { offersTo: [{}, {}] } },
+  ])
 })

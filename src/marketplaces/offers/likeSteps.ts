@@ -77,3 +77,15 @@ export const cursorMeta = (cursor?: string | null): EligibleItemsPage['meta'] =>
   hasMoreItems: Boolean(cursor),
   lastFetchAt: new Date().toISOString(),
 })
+
+/** For a feed whose pages have numbers. `total` counts the items of this page. */
+export const numberedMeta = (
+  page: number,
+  hasMoreItems: boolean,
+  total: number,
+): EligibleItemsPage['meta'] => ({
+  ...cursorMeta(),
+  nextPage: page + 1,
+  hasMoreItems,
+  total,
+})

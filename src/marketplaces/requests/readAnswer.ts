@@ -2,6 +2,7 @@ import { attempt } from 'es-toolkit/util'
 import type { Schema } from 'yup'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
+import { isRecord } from '#/model/storedValues'
 
 /** What a marketplace's answer says, or nothing when it has another shape. A text is read as JSON. */
 export function readAnswer<Answer>(schema: Schema<Answer>, body: unknown): Answer | undefined {
@@ -9,6 +10,9 @@ export function readAnswer<Answer>(schema: Schema<Answer>, body: unknown): Answe
   const [, answer] = attempt(() => schema.validateSync(typeof body === 'string' ? JSON.parse(body) : body))
   return answer ?? undefined
 }
+
+/** Of a write whose answer holds nothing that we need: a page, or half an answer, is no yes. */
+export const isEmptyOrRecord = (body: unknown) => body === '' || isRecord(body)
 
 export class UnreadableAnswerError extends TralixError {
   constructor(marketplace: string, request?: string) {

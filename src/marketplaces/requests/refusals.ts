@@ -36,3 +36,7 @@ export function redirectsTo({ location }: Refusal, page: string): boolean {
   const pathOf = (address: string) => address.replace(/^https?:\/\/[^/]+|\/?([?#].*)?$/g, '')
   return location !== undefined && pathOf(location) === pathOf(page)
 }
+
+/** The two answers by which every site says that the session is over. */
+export const endsSession = (answer: Refusal | undefined, loginUrl: string) =>
+  answer !== undefined && (answer.status === 401 || redirectsTo(answer, loginUrl))

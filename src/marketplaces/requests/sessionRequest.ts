@@ -16,3 +16,6 @@ export function sessionRequest(
 export function sessionHeaders({ cookies, userAgent }: SessionArgs): Record<string, string> {
   return { Cookie: cookies, ...agentHeader(userAgent) }
 }
+
+/** For the marketplaces that want to be told which app a seller works with. */
+export const PARTNER_HEADER = { 'X-Source-Partner': 'Tralix' }

@@ -4,7 +4,7 @@ import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 import { MarketplaceUserNotLoggedInError } from '#/marketplaces/errors'
 import { getCookeWebRequest } from '#/marketplaces/requests/getCookeWebRequest'
-import { commonFailure, redirectsTo, refusalOf } from '#/marketplaces/requests/refusals'
+import { commonFailure, endsSession, refusalOf } from '#/marketplaces/requests/refusals'
 import { DEPOP } from '#/model/marketplaces/constants/depop'
 import { depopSession } from './depopSession'
 import { withDepopHeaders } from './wire/requests'
@@ -28,8 +28,7 @@ export function depopApi(token?: string): DepopApi {
     // A write that followed a redirect would take the log-in page for its answer.
     const redirects = (request.method ?? 'GET') === 'GET' ? {} : { maxRedirects: 0 }
     return send(withDepopHeaders({ ...request, ...redirects }, token)).catch((error: unknown) => {
-      const refusal = refusalOf(error)
-      const isSignedOut = refusal && (refusal.status === 401 || redirectsTo(refusal, depopSession.urls.login))
+      const isSignedOut = endsSession(refusalOf(error), depopSession.urls.login)
       throw isSignedOut ? new MarketplaceUserNotLoggedInError({ marketplace: 'depop' }) : error
     })
   }

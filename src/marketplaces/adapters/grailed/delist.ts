@@ -1,5 +1,5 @@
 import type { DelistArgs } from '#/marketplaces/handler/MarketplaceHandler'
-import { assertUrlError } from '#/marketplaces/requests/assertUrlError'
+import { assertListingFound } from '#/marketplaces/requests/assertUrlError'
 import { changeListing } from '#/marketplaces/requests/changeListing'
 import type { Refusal } from '#/marketplaces/requests/refusals'
 import { requireListedID } from '#/marketplaces/shared/requireListedID'
@@ -20,7 +20,6 @@ export async function delist(args: DelistArgs<GrailedExtras>): Promise<void> {
 }
 
 function explainKept(answer: Refusal) {
-  const isChallengePage = answer.status === 403 && typeof answer.data === 'string' && answer.data !== ''
-  if (!isChallengePage) assertUrlError({ response: answer })
+  assertListingFound(answer)
   return explainRefusal(answer)
 }

@@ -6,7 +6,7 @@ import {
   type EligibleItemsPage,
   validateEligibleItemsToOfferResponse,
 } from '#/marketplaces/offers/eligibleItemToOffer'
-import { keepDueAnOffer, matchWithInventory } from '#/marketplaces/offers/likeSteps'
+import { keepDueAnOffer, matchWithInventory, numberedMeta } from '#/marketplaces/offers/likeSteps'
 import { unreadable } from '#/marketplaces/requests/readAnswer'
 import { GRAILED } from '#/model/marketplaces/constants/grailed'
 import { toGrailedApiError } from './explainFailure'
@@ -27,15 +27,7 @@ export function getEligibleItemsToOffer(
         matchWithInventory(context, 'grailed'),
         keepDueAnOffer(context, 'grailed'),
         toArray(),
-        map((data) => ({
-          data,
-          meta: {
-            hasMoreItems,
-            nextPage: page + 1,
-            total: data.length,
-            lastFetchAt: new Date().toISOString(),
-          },
-        })),
+        map((data) => ({ data, meta: numberedMeta(page, hasMoreItems, data.length) })),
       ),
     ),
     validateEligibleItemsToOfferResponse(),

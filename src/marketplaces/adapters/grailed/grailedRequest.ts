@@ -3,7 +3,7 @@ import { getMarketplaceConnectionExpiredError } from '#/core/errors/errorMessage
 import { NotConnectedError } from '#/marketplaces/errors'
 import type { SessionArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import type { SendRequest } from '#/marketplaces/requests/getCookeWebRequest'
-import { redirectsTo, refusalOf } from '#/marketplaces/requests/refusals'
+import { endsSession, refusalOf } from '#/marketplaces/requests/refusals'
 import { sessionRequest } from '#/marketplaces/requests/sessionRequest'
 import { grailedSession } from './grailedSession'
 
@@ -15,8 +15,6 @@ export function grailedRequest(session: SessionArgs, headers?: Record<string, st
   const send = sessionRequest(session, headers)
   return <Body>(config: AxiosRequestConfig) =>
     send<Body>({ maxRedirects: 0, ...config }).catch((error: unknown) => {
-      const answer = refusalOf(error)
-      const isOver = answer && (answer.status === 401 || redirectsTo(answer, grailedSession.urls.login))
-      throw isOver ? connectionExpired() : error
+      throw endsSession(refusalOf(error), grailedSession.urls.login) ? connectionExpired() : error
     })
 }

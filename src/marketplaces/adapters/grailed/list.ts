@@ -7,13 +7,13 @@ import type { MarketplaceHandlerContext } from '#/marketplaces/handler/Marketpla
 import { changeListing } from '#/marketplaces/requests/changeListing'
 import type { SendRequest } from '#/marketplaces/requests/getCookeWebRequest'
 import type { Refusal } from '#/marketplaces/requests/refusals'
+import { PARTNER_HEADER } from '#/marketplaces/requests/sessionRequest'
 import { GRAILED } from '#/model/marketplaces/constants/grailed'
 import { explainRefusal, toSessionError } from './explainFailure'
 import type { GrailedExtras } from './getUser'
 import { grailedWriter } from './grailedWriter'
 import { namesNoListing, readCreatedListing, toListItem } from './wire/listing'
 import { bucketForm, bucketHeaders, type PhotoRecord, readPresign, toPhotoRecord } from './wire/photos'
-import { PARTNER_HEADER } from './wire/requests'
 
 export async function list(
   context: MarketplaceHandlerContext,

@@ -7,12 +7,13 @@ import { mercariSendOffersThrottle as throttle } from '#/marketplaces/offers/off
 import type { TralixOffer } from '#/marketplaces/offers/TralixOffer'
 import type { SendRequest } from '#/marketplaces/requests/getCookeWebRequest'
 import { unreadable } from '#/marketplaces/requests/readAnswer'
+import { PARTNER_HEADER } from '#/marketplaces/requests/sessionRequest'
 import { GRAILED } from '#/model/marketplaces/constants/grailed'
 import { explainRefusal, toGrailedApiError } from './explainFailure'
 import type { GrailedExtras } from './getUser'
 import { grailedWriter } from './grailedWriter'
 import { offerBody } from './wire/offers'
-import { isAccepted, PARTNER_HEADER } from './wire/requests'
+import { isAccepted } from './wire/requests'
 
 /** Stands in the history for a listing's followers, whom Grailed does not name. */
 const FOLLOWERS = 'tralix_grailed'

@@ -1,9 +1,9 @@
 import type { DelistArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import { changeListing } from '#/marketplaces/requests/changeListing'
+import { isEmptyOrRecord } from '#/marketplaces/requests/readAnswer'
 import { sessionRequest } from '#/marketplaces/requests/sessionRequest'
 import { requireListedID } from '#/marketplaces/shared/requireListedID'
 import { POSHMARK } from '#/model/marketplaces/constants/poshmark'
-import { isRecord } from '#/model/storedValues'
 import { explainRefusal, saysNotFound } from './checkAnswer'
 import type { PoshmarkExtras } from './fetchAccount'
 import { poshmarkWriter } from './poshmarkWriter'
@@ -20,7 +20,7 @@ export async function delist(args: DelistArgs<PoshmarkExtras>): Promise<void> {
     send,
     { method: 'DELETE', url },
     {
-      result: (body) => body === '' || (isRecord(body) && !readErrorRecord(body)),
+      result: (body) => isEmptyOrRecord(body) && !readErrorRecord(body),
       refusal: (answer) => (saysNotFound(answer) ? new PostGoneError() : explainRefusal(answer)),
     },
   ).catch((error: unknown) => {

@@ -1,13 +1,12 @@
-import get from 'es-toolkit/compat/get'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 import { getCategorySpecificsFactory } from '#/marketplaces/categories/getCategorySpecificsFactory'
 import type { WithApiClient } from '#/marketplaces/handler/MarketplaceHandlerContext'
+import { categoryAnswer } from '#/marketplaces/shared/categoryAnswers'
 import type { Listing } from '#/model/item/Listing'
 import {
   type CategorySpecificsV1,
   CUSTOM_SIZE_SCALE,
-  categorySpecificKey,
   getScaleFieldName,
 } from '#/model/taxonomy/categorySpecifics'
 import type { PostSize } from './wire/post'
@@ -26,10 +25,10 @@ export async function findSize(
     findSizeField(await getCategorySpecificsFactory('poshmark')(context, { listing }))
   if (!field) return undefined
 
-  const key = categorySpecificKey(listing.overrides.categoryV2?.id ?? '', field.id)
-  const stored = (name: string) => String(get(listing.categorySpecifics, name) ?? '')
-  const value = stored(key)
-  const scaleId = stored(getScaleFieldName(key))
+  const stored = (name: string) =>
+    String(categoryAnswer(listing, listing.overrides.categoryV2?.id, name) ?? '')
+  const value = stored(field.id)
+  const scaleId = stored(getScaleFieldName(field.id))
   if (!value) return undefined
   if (scaleId === CUSTOM_SIZE_SCALE) return { id: value, display: value }
 

@@ -29,16 +29,25 @@ export async function list(
     locationId: locationIdOf(item.listings.shopify.marketplaceSpecifics.location) ?? shop.locationId,
     isMultiQuantity: context.flags.MULTI_QUANTITY_ITEMS,
   })
-  const productId = await create(admin, product, media)
+  const { productId, objections } = await create(admin, product, media)
   await publish(admin, productId, shop.publicationId)
 
   const listedID = SHOPIFY.extractItemId(productId)
-  return { listedID, listingURL: SHOPIFY.createListingUrl(adminURL, listedID) }
+  const warnings = objections.map((message) => ({ type: 'info' as const, message }))
+  return {
+    listedID,
+    listingURL: SHOPIFY.createListingUrl(adminURL, listedID),
+    ...(warnings.length > 0 && { listingAttemptMessages: warnings }),
+  }
 }
 
-function create({ send, requestOf }: StoreAdmin, product: object, media: Media[]): Promise<string> {
+/** An identifier means that the product exists, whatever errors stand beside it. */
+function create({ send, requestOf }: StoreAdmin, product: object, media: Media[]) {
   return changeListing(send, requestOf(createProduct(product, media)), {
-    result: (answer) => !whyNotCreated(answer) && readCreatedProduct(answer),
+    result(answer) {
+      const productId = readCreatedProduct(answer)
+      return productId ? { productId, objections: readUserErrors(answer, 'productCreate') ?? [] } : undefined
+    },
     refusal: ({ status, data }) => (status === 200 ? whyNotCreated(data) : undefined),
   })
 }
@@ -46,10 +55,10 @@ function create({ send, requestOf }: StoreAdmin, product: object, media: Media[]
 function whyNotCreated(answer: unknown): TralixError | undefined {
   const { listingError } = errorMessagesDict.list
   const objections = readUserErrors(answer, 'productCreate')
-  const isRefused = objections && (objections.length > 0 || !readCreatedProduct(answer))
+
   return (
     explainErrors(answer, listingError) ??
-    (isRefused ? new TralixError(objections[0] ?? listingError, { alertTeam: true }) : undefined)
+    (objections && new TralixError(objections[0] ?? listingError, { alertTeam: true }))
   )
 }
 

@@ -4,7 +4,7 @@ import { MarketplaceUserNotLoggedInError } from '#/marketplaces/errors'
 import type { SessionArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import type { MarketplaceHandlerContext } from '#/marketplaces/handler/MarketplaceHandlerContext'
 import type { ListingRequest } from '#/marketplaces/requests/changeListing'
-import { commonFailure, redirectsTo, refusalOf } from '#/marketplaces/requests/refusals'
+import { commonFailure, endsSession, refusalOf } from '#/marketplaces/requests/refusals'
 import { sessionRequest } from '#/marketplaces/requests/sessionRequest'
 import { SHOPIFY } from '#/model/marketplaces/constants/shopify'
 import { type AdminPage, readAdminPage } from './wire/adminPage'
@@ -56,9 +56,7 @@ export async function openStoreAdmin(session: SessionArgs, adminURL: string, pag
 
   const send = (request: ListingRequest) =>
     withToken({ ...request, maxRedirects: 0 }).catch((error: unknown) => {
-      const refusal = refusalOf(error)
-      const isLoggedOut = refusal && (refusal.status === 401 || redirectsTo(refusal, SHOPIFY.loginUrl))
-      throw isLoggedOut ? notLoggedIn(adminURL) : error
+      throw endsSession(refusalOf(error), SHOPIFY.loginUrl) ? notLoggedIn(adminURL) : error
     })
 
   const requestOf = ({ type, ...data }: Operation): ListingRequest => ({

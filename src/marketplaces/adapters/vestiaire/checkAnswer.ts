@@ -1,14 +1,14 @@
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 import { MarketplaceUserNotLoggedInError } from '#/marketplaces/errors'
-import { commonFailure, type Refusal, redirectsTo, refusalOf } from '#/marketplaces/requests/refusals'
+import { commonFailure, endsSession, type Refusal, refusalOf } from '#/marketplaces/requests/refusals'
 import { vestiaireSession } from './vestiaireSession'
 import { readErrorDetail } from './wire/answers'
 
 export const loggedOut = () => new MarketplaceUserNotLoggedInError({ marketplace: 'vestiaire' })
 
-export const endsSession = (answer: Refusal) =>
-  answer.status === 401 || redirectsTo(answer, vestiaireSession.urls.login)
+export const explainLoggedOut = (answer?: Refusal) =>
+  endsSession(answer, vestiaireSession.urls.login) ? loggedOut() : undefined
 
 type Wording = {
   /** From the reason that Vestiaire gives. */
@@ -29,9 +29,13 @@ export async function checkAnswer<Body>(
   const body = await request.catch((error: unknown) => {
     if (error instanceof TralixError) throw error
     const answer = refusalOf(error)
-    if (answer && endsSession(answer)) throw loggedOut()
+
     const detail = readErrorDetail(answer?.data)
-    throw commonFailure('vestiaire', error) ?? (detail ? refused(detail) : failed(error))
+    throw (
+      explainLoggedOut(answer) ??
+      commonFailure('vestiaire', error) ??
+      (detail ? refused(detail) : failed(error))
+    )
   })
   // The second API may send its errors under the status 200.
   const detail = readErrorDetail(body)

@@ -6,7 +6,7 @@ import type { Refusal } from '#/marketplaces/requests/refusals'
 import { sessionRequest } from '#/marketplaces/requests/sessionRequest'
 import { requireListedID } from '#/marketplaces/shared/requireListedID'
 import type { Item } from '#/model/item/Item'
-import { endsSession, loggedOut } from './checkAnswer'
+import { explainLoggedOut } from './checkAnswer'
 import { getDraft, openDraft, storeDraftId } from './drafts'
 import type { VestiaireExtras } from './fetchAccount'
 import { MobileVCClient, type VCClient } from './MobileVCClient'
@@ -44,7 +44,6 @@ async function ensureOpenDraft(context: MarketplaceHandlerContext, client: VCCli
 }
 
 function explainRefusal(answer: Refusal) {
-  if (endsSession(answer)) return loggedOut()
   const reason = answer.status === 200 && readRemovalRefusal(answer.data)
-  return reason ? new TralixError(reason) : undefined
+  return explainLoggedOut(answer) ?? (reason ? new TralixError(reason) : undefined)
 }

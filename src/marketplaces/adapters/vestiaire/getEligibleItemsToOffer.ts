@@ -11,6 +11,7 @@ import {
   groupByListedId,
   keepDueAnOffer,
   matchWithInventory,
+  numberedMeta,
 } from '#/marketplaces/offers/likeSteps'
 import { mercariEnrichThrottle } from '#/marketplaces/offers/offerThrottles'
 import { unreadable } from '#/marketplaces/requests/readAnswer'
@@ -38,15 +39,7 @@ export function getEligibleItemsToOffer(
         keepDueAnOffer(context, 'vestiaire'),
         mergeMap((item) => asOnItsPage(connection, item), mercariEnrichThrottle.concurrency),
         toArray(),
-        map((data) => ({
-          data,
-          meta: {
-            hasMoreItems,
-            lastFetchAt: new Date().toISOString(),
-            total: data.length,
-            nextPage: page + 1,
-          },
-        })),
+        map((data) => ({ data, meta: numberedMeta(page, hasMoreItems, data.length) })),
       ),
     ),
     validateEligibleItemsToOfferResponse(),

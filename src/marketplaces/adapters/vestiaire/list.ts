@@ -16,7 +16,7 @@ import { sessionHeaders } from '#/marketplaces/requests/sessionRequest'
 import { asPhotos } from '#/model/images/photoLists'
 import type { Item } from '#/model/item/Item'
 import { VESTIAIRE } from '#/model/marketplaces/constants/vestiaire'
-import { checkAnswer, endsSession, loggedOut } from './checkAnswer'
+import { checkAnswer, explainLoggedOut } from './checkAnswer'
 import { getDraft, openDraft, updateFields } from './drafts'
 import type { VestiaireExtras } from './fetchAccount'
 import { AS_SCRIPT, clientFor, type VCClient } from './MobileVCClient'
@@ -87,6 +87,7 @@ async function uploadProofOrigin({ context, client, draftId }: Work, session: Se
   if (invoice.error) throw new TralixError(`Proof of origin: ${invoice.errorMessage}`)
 }
 
+/** An identifier means listed, whatever errors stand beside it. */
 function publishItem({ client, draftId }: Work) {
   const marker = { 'tralix-transform-request': JSON.stringify({ type: 'form-data' }) }
   return changeListing(
@@ -97,12 +98,13 @@ function publishItem({ client, draftId }: Work) {
       headers: { ...client.depositHeaders, ...AS_SCRIPT, ...marker },
       data: { withAddressV2: '1' },
     },
-    { result: (body) => !readErrorDetail(body) && readProductId(body), refusal: explainRefusal },
+    { result: readProductId, refusal: explainRefusal },
   )
 }
 
 function explainRefusal(answer: Refusal) {
-  if (endsSession(answer)) return loggedOut()
+  const loggedOut = explainLoggedOut(answer)
+  if (loggedOut) return loggedOut
   const detail = answer.status < 500 && answer.status !== 429 && readErrorDetail(answer.data)
   if (!detail) return undefined
   return new TralixError(detail, { alertTeam: true }, { errors: JSON.stringify(detail, null, 2) })

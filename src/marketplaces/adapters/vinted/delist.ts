@@ -1,10 +1,10 @@
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import type { DelistArgs } from '#/marketplaces/handler/MarketplaceHandler'
-import { assertUrlError } from '#/marketplaces/requests/assertUrlError'
+import { assertListingFound } from '#/marketplaces/requests/assertUrlError'
 import { changeListing } from '#/marketplaces/requests/changeListing'
+import { isEmptyOrRecord } from '#/marketplaces/requests/readAnswer'
 import type { Refusal } from '#/marketplaces/requests/refusals'
 import { requireListedID } from '#/marketplaces/shared/requireListedID'
-import { isRecord } from '#/model/storedValues'
 import type { VintedExtras } from './getUser'
 import { explainChangeRefusal } from './handleRequestErrors'
 import { VintedSessionExpiredError } from './VintedSessionExpiredError'
@@ -17,16 +17,15 @@ export async function delist(args: DelistArgs<VintedExtras>): Promise<void> {
     send,
     { method: 'POST', url: urls.getDelistUrl(encodeURIComponent(listedID)), headers },
     {
-      result: (data) => data === '' || (isRecord(data) && !refusal({ status: 200, data })),
+      result: (data) => isEmptyOrRecord(data) && !refusal({ status: 200, data }),
       refusal,
     },
   )
 }
 
-/** A 403 stands for another seller's listing, unless it is about the session or is a challenge page. */
+/** A 403 stands for another seller's listing, unless it is about the session . */
 function refusal(answer: Refusal): Error | undefined {
   const explained = explainChangeRefusal(answer)
-  const isChallenge = answer.status === 403 && typeof answer.data === 'string' && answer.data !== ''
-  if (!isChallenge && !(explained instanceof VintedSessionExpiredError)) assertUrlError({ response: answer })
+  if (!(explained instanceof VintedSessionExpiredError)) assertListingFound(answer)
   return explained
 }

@@ -1,7 +1,7 @@
 import { compact } from 'es-toolkit'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
-import { commonFailure, type Refusal, redirectsTo, refusalOf } from '#/marketplaces/requests/refusals'
+import { commonFailure, endsSession, type Refusal, refusalOf } from '#/marketplaces/requests/refusals'
 import { lookUp } from '#/model/lookUp'
 import { VintedSessionExpiredError } from './VintedSessionExpiredError'
 import { vintedSession } from './vintedSession'
@@ -38,9 +38,7 @@ export function explainAccountRefusal(answer: Refusal): TralixError | undefined 
   if (message) return new TralixError(message)
 
   const isSessionOver =
-    code === 'invalid_authentication_token' ||
-    answer.status === 401 ||
-    redirectsTo(answer, vintedSession.urls.login)
+    code === 'invalid_authentication_token' || endsSession(answer, vintedSession.urls.login)
   return isSessionOver ? new VintedSessionExpiredError(body) : undefined
 }
 

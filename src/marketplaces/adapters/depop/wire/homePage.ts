@@ -1,9 +1,9 @@
 import { attempt } from 'es-toolkit'
-import { parse } from 'node-html-parser'
 import { object, string } from 'yup'
 import { fieldOf } from '#/core/errors/clientErrors'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
+import { pageDataOf } from '#/marketplaces/requests/pageDataOf'
 import { readAnswer, unreadable } from '#/marketplaces/requests/readAnswer'
 import { isRecord } from '#/model/storedValues'
 
@@ -19,7 +19,7 @@ const newPageDepopUserSchema = depopUserSchema.shape({ country: string().oneOf([
 
 /** The seller for whom the home page was made, in either of its two forms. Its scripts are never run. */
 export function extractUserInfo(page: string) {
-  const pageData = parse(page).getElementById('__NEXT_DATA__')?.innerHTML
+  const pageData = pageDataOf(page)
   const user = pageData ? fromPageData(pageData) : fromEscapedRecord(page)
   if (!user) throw new TralixError(errorMessagesDict.errors.userLoggedOut)
   return { id: user.id, username: user.username, email: user.email }

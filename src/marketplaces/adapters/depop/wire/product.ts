@@ -1,10 +1,10 @@
 import { compact, pickBy } from 'es-toolkit'
-import get from 'es-toolkit/compat/get'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 import { toNumber } from '#/core/numbers/toNumber'
 import { asText } from '#/core/text/asText'
 import { depopCurrencyCodeMap } from '#/marketplaces/countries/countryTables'
+import { categoryAnswer, categoryAnswers } from '#/marketplaces/shared/categoryAnswers'
 import { inMarketplaceCodes } from '#/marketplaces/shared/inMarketplaceCodes'
 import type { Listing } from '#/model/item/Listing'
 import type { DepopSpecifics } from '#/model/item/MarketplaceSpecifics'
@@ -14,7 +14,6 @@ import { parseQuantity } from '#/model/selectors/quantities'
 import { isOtherShippingMethod } from '#/model/shipping/depopShippingMethods'
 import { listOrEmpty } from '#/model/storedValues'
 import type { Category } from '#/model/taxonomy/category'
-import { categorySpecificKey } from '#/model/taxonomy/categorySpecifics'
 
 export const PRODUCTS_URL = `${DEPOP.apiUrl}/v2/products/`
 
@@ -71,12 +70,10 @@ function categoryFields({ legacyCategoryId, productType, group, isKids, gender }
   }
 }
 
-/** The listing also keeps what was filled in for earlier categories. */
-function getAttributes({ overrides, categorySpecifics = {} }: DepopListing): Record<string, unknown[]> {
-  const prefix = categorySpecificKey(overrides.categoryV2?.id ?? '', '')
-  const attributes = Object.entries(categorySpecifics)
-    .filter(([key]) => key.startsWith(prefix) && key.includes('attribute'))
-    .map(([key, value]) => [key.split('attribute_').at(-1) ?? '', asValues(value)] as const)
+function getAttributes(listing: DepopListing): Record<string, unknown[]> {
+  const attributes = categoryAnswers(listing, listing.overrides.categoryV2?.id)
+    .filter(([field]) => field.includes('attribute'))
+    .map(([field, value]) => [field.split('attribute_').at(-1) ?? '', asValues(value)] as const)
   return Object.fromEntries(attributes.filter(([name, values]) => name && values.length > 0))
 }
 
@@ -88,11 +85,10 @@ function asValues(value: unknown): unknown[] {
 const wholeNumber = (value: unknown) => Number.parseInt(String(value), 10) || undefined
 
 /** A category with sizes counts its stock by size, and then must not be told a quantity. */
-function stockFields({ overrides, categorySpecifics }: DepopListing, facts: ProductFacts) {
+function stockFields(listing: DepopListing, facts: ProductFacts) {
+  const { overrides } = listing
   const quantity = facts.isMultiQuantity ? Number(parseQuantity(overrides.quantity)) : 1
-  const size = wholeNumber(
-    get(categorySpecifics, categorySpecificKey(overrides.categoryV2?.id ?? '', 'size')),
-  )
+  const size = wholeNumber(categoryAnswer(listing, overrides.categoryV2?.id, 'size'))
   const variantSetId = wholeNumber(facts.categoryExtras?.variantSetId)
   return {
     variants: size && quantity ? { [size]: quantity } : undefined,

@@ -1,10 +1,9 @@
 import type { AxiosRequestConfig } from 'axios'
 import { mixed, object, string } from 'yup'
 import { fieldOf, textFieldOf } from '#/core/errors/clientErrors'
-import { readAnswer } from '#/marketplaces/requests/readAnswer'
+import { isEmptyOrRecord, readAnswer } from '#/marketplaces/requests/readAnswer'
+import { PARTNER_HEADER } from '#/marketplaces/requests/sessionRequest'
 import { DEPOP } from '#/model/marketplaces/constants/depop'
-
-export const PARTNER_HEADER = { 'X-Source-Partner': 'Tralix' }
 
 export const PAGE_HEADERS = { Origin: DEPOP.baseUrl, Referer: DEPOP.createUrl }
 
@@ -18,6 +17,10 @@ export const readError = (body: unknown) => ({
   code: Number(fieldOf(body, 'code')),
   message: textFieldOf(body, 'message'),
 })
+
+/** Of a deletion or an offer. An error is a record too. */
+export const isAccepted = (body: unknown) =>
+  isEmptyOrRecord(body) && !fieldOf(body, 'error') && !(readError(body).code >= 400)
 
 export const PICTURE_REQUEST: AxiosRequestConfig = {
   method: 'POST',

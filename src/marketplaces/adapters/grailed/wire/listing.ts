@@ -6,6 +6,7 @@ import { toNumber } from '#/core/numbers/toNumber'
 import { asText } from '#/core/text/asText'
 import type { ListResult } from '#/marketplaces/handler/MarketplaceHandler'
 import { readAnswer } from '#/marketplaces/requests/readAnswer'
+import { categoryAnswer } from '#/marketplaces/shared/categoryAnswers'
 import { inMarketplaceCodes } from '#/marketplaces/shared/inMarketplaceCodes'
 import type { Item } from '#/model/item/Item'
 import type { Listing, ListingOverrides } from '#/model/item/Listing'
@@ -15,7 +16,6 @@ import { tagsByMarketplace } from '#/model/marketplaces/tagsByMarketplace'
 import { roundPrice } from '#/model/roundPrice'
 import { listingGrailedOverride } from '#/model/selectors/marketplaceListings'
 import { isRecord } from '#/model/storedValues'
-import { categorySpecificKey } from '#/model/taxonomy/categorySpecifics'
 import { getMeasurements } from './measurements'
 import type { PhotoRecord } from './photos'
 
@@ -24,7 +24,7 @@ export function toListItem(item: Item, photos: PhotoRecord[]) {
   const { marketplaceSpecifics: specifics } = listing
   const values = listingGrailedOverride(item)
   const category = values.categoryV2 || undefined
-  const size = answerTo('size', listing, category?.id)
+  const size = asText(categoryAnswer(listing, category?.id, 'size'))
   const isWomenswear = category?.path?.includes('womenswear')
 
   return {
@@ -55,9 +55,6 @@ export function toListItem(item: Item, photos: PhotoRecord[]) {
   }
 }
 
-const answerTo = (fieldId: string, { categorySpecifics }: Listing, categoryId = '') =>
-  asText(get(categorySpecifics, categorySpecificKey(categoryId, fieldId)))
-
 /** A general brand that Grailed does not know is copied as a blank entry. */
 function getBrands({ brands, brand }: ListingOverrides) {
   const chosen = (brands ?? []).filter((id) => asText(id).trim())
@@ -68,7 +65,7 @@ const parseShippings = ({ shipping }: GrailedSpecifics) =>
   mapValues(shipping ?? {}, ({ enabled, amount }) => ({ enabled, amount: asText(amount) }))
 
 function getTraits(listing: Listing, categoryId?: string) {
-  const externalId = answerTo('external_id', listing, categoryId)
+  const externalId = asText(categoryAnswer(listing, categoryId, 'external_id'))
   return [
     { name: 'color', value: inMarketplaceCodes('grailed', listing.overrides).primaryColor },
     ...(externalId ? [{ name: 'external_id', value: externalId }] : []),

@@ -5,9 +5,6 @@ import { GRAILED } from '#/model/marketplaces/constants/grailed'
 /** What a request of Grailed's own page says of where it comes from. */
 export const PAGE_HEADERS = { Origin: GRAILED.baseUrl, Referer: GRAILED.createUrl }
 
-/** Goes with a new listing and with an offer. */
-export const PARTNER_HEADER = { 'X-Source-Partner': 'Tralix' }
-
 export const writeHeaders = (csrfToken: string) => ({
   ...PAGE_HEADERS,
   'X-API-Version': GRAILED.headers.apiVersion,

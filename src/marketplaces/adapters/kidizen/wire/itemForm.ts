@@ -1,13 +1,12 @@
-import get from 'es-toolkit/compat/get'
 import { asText } from '#/core/text/asText'
 import type { MultipartPart } from '#/marketplaces/files/FileTransfer'
+import { categoryAnswer } from '#/marketplaces/shared/categoryAnswers'
 import { inMarketplaceCodes } from '#/marketplaces/shared/inMarketplaceCodes'
 import type { Item } from '#/model/item/Item'
 import type { KidizenSpecifics } from '#/model/item/MarketplaceSpecifics'
 import { listingKidizenOverride } from '#/model/selectors/marketplaceListings'
 import { poundsOuncesToOunces } from '#/model/shipping/weightConversions'
 import { isRecord } from '#/model/storedValues'
-import { categorySpecificKeys } from '#/model/taxonomy/categorySpecifics'
 import { KidizenListingValidationError } from '../errors'
 
 function missing(field: string): never {
@@ -16,14 +15,14 @@ function missing(field: string): never {
 
 /** The item as the site's own form holds it. What is undefined is not sent. */
 export function normalize(item: Item) {
-  const { marketplaceSpecifics: specifics, categorySpecifics } = item.listings.kidizen ?? {}
+  const specifics = item.listings.kidizen?.marketplaceSpecifics
   if (!specifics) throw new KidizenListingValidationError()
   const values = listingKidizenOverride(item)
   const categoryId = values.categoryV2?.id || missing('Category')
   const [category_id, subcategory_id] = String(categoryId).split('&')
   // Stored as "size:M".
   const specific = (name: string) =>
-    asText(get(categorySpecifics, categorySpecificKeys(categoryId, name)))
+    asText(categoryAnswer(item.listings.kidizen, categoryId, name))
       .split(':')
       .at(-1)
   const size = specific('size') || missing('Size')

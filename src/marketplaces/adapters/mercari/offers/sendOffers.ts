@@ -1,15 +1,7 @@
-import { concatMap, delay, from, lastValueFrom, mergeMap, type Observable, of, toArray } from 'rxjs'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import type { SendOffersArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import type { MarketplaceHandlerContext } from '#/marketplaces/handler/MarketplaceHandlerContext'
-import {
-  attemptOffer,
-  createOffer,
-  normalizeResponse,
-  type OfferTerms,
-  toTralixOffer,
-} from '#/marketplaces/offers/offerSteps'
-import { mercariSendOffersThrottle as throttle } from '#/marketplaces/offers/offerThrottles'
+import { offerToEachBuyer } from '#/marketplaces/offers/offerToEachBuyer'
 import type { TralixOffer } from '#/marketplaces/offers/TralixOffer'
 import { unreadable } from '#/marketplaces/requests/readAnswer'
 import { explainFailure } from '../api/explainFailure'
@@ -19,35 +11,13 @@ import { getUser } from '../getUser'
 import { offerToLiker } from '../wire/offers'
 import { toCents } from '../wire/sellInput'
 
-/** Mercari takes one request for each buyer. */
-export async function sendOffers(
-  context: MarketplaceHandlerContext,
-  { items, values, method, connection }: SendOffersArgs,
-): Promise<TralixOffer[]> {
+export async function sendOffers(context: MarketplaceHandlerContext, args: SendOffersArgs) {
   // A session that is over fails here, and not once for every buyer.
-  await getUser(context, connection)
-  const caller = callerOf(context, connection)
-  return lastValueFrom(
-    from(items).pipe(
-      concatMap((item) => offerItem(caller, { item, values, method })),
-      toArray(),
-    ),
-  )
-}
-
-function offerItem(caller: MercariCaller, terms: OfferTerms): Observable<TralixOffer> {
-  const buyers = terms.item.offersTo
-  if (buyers.length === 0) {
-    return of({ ...createOffer(terms), status: 'ERROR', error: errorMessagesDict.mercari.emptyLikers })
-  }
-  return from(buyers).pipe(
-    toTralixOffer(terms),
-    mergeMap(
-      (record) => attemptOffer(record, () => sendOffer(caller, record)).pipe(delay(throttle.delay)),
-      throttle.concurrency,
-    ),
-    normalizeResponse(),
-  )
+  await getUser(context, args.connection)
+  const caller = callerOf(context, args.connection)
+  return offerToEachBuyer(args, (record) => sendOffer(caller, record), {
+    noBuyers: errorMessagesDict.mercari.emptyLikers,
+  })
 }
 
 async function sendOffer(caller: MercariCaller, { item, offer }: TralixOffer) {

@@ -1,6 +1,7 @@
 import { omit, pick } from 'es-toolkit'
 import { convertCurrency } from '#/core/numbers/cents'
 import { toNumber } from '#/core/numbers/toNumber'
+import { categoryAnswers } from '#/marketplaces/shared/categoryAnswers'
 import { inMarketplaceCodes } from '#/marketplaces/shared/inMarketplaceCodes'
 import { getPackageWeight } from '#/model/item/getPackageWeight'
 import type { Item } from '#/model/item/Item'
@@ -10,7 +11,7 @@ import { DELIVERY_METHOD_CHOICES } from '#/model/marketplaces/constants/mercari'
 import { tagsByMarketplace } from '#/model/marketplaces/tagsByMarketplace'
 import { listingMercariOverride } from '#/model/selectors/marketplaceListings'
 import { I_WILL_PAY } from '#/model/shipping/mercariShipping'
-import { categorySpecificKey, getScaleFieldName } from '#/model/taxonomy/categorySpecifics'
+import { getScaleFieldName } from '#/model/taxonomy/categorySpecifics'
 import { SIZE_FIELD } from './itemFields'
 
 const USUAL_FLOOR_PERCENT = 85
@@ -83,12 +84,10 @@ function toPriceDrop(price: number, { smartPricing, floorPrice }: MercariSpecifi
   return { isAutoPriceDrop: true, minPriceForAutoPriceDrop: toCents(floorPrice) || usualFloor }
 }
 
-/** The seller's answers to the present category's fields, by field. A listing keeps those of earlier ones too. */
-function answersOf({ overrides, categorySpecifics }: Listing<'mercari'>): Record<string, unknown> {
-  const prefix = categorySpecificKey(overrides.categoryV2?.id ?? '', '')
-  const answers = Object.entries(categorySpecifics ?? {}).filter(
-    ([key, value]) =>
-      key.startsWith(prefix) && !key.endsWith(getScaleFieldName('')) && String(value ?? '') !== '',
+/** Without the chosen scales and what was left empty. */
+function answersOf(listing: Listing<'mercari'>): Record<string, unknown> {
+  const answers = categoryAnswers(listing, listing.overrides.categoryV2?.id).filter(
+    ([field, value]) => !field.endsWith(getScaleFieldName('')) && String(value ?? '') !== '',
   )
-  return Object.fromEntries(answers.map(([key, value]) => [key.slice(prefix.length), value]))
+  return Object.fromEntries(answers)
 }

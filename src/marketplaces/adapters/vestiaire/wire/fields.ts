@@ -1,9 +1,9 @@
+import { categoryAnswers } from '#/marketplaces/shared/categoryAnswers'
 import { inMarketplaceCodes } from '#/marketplaces/shared/inMarketplaceCodes'
 import type { Item } from '#/model/item/Item'
 import { lookUp } from '#/model/lookUp'
 import { roundPrice } from '#/model/roundPrice'
 import { listingVestiaireOverride } from '#/model/selectors/marketplaceListings'
-import { categorySpecificKey } from '#/model/taxonomy/categorySpecifics'
 
 export type DraftFields = Record<string, unknown>
 
@@ -15,15 +15,12 @@ const RENAMED = { size_unit: 'size', size_unit_scale: 'size_unit' }
 /** What a draft is told of an item, apart from its photos. */
 export function toDraftFields(item: Item): { description: DraftFields; others: DraftFields } {
   const values = listingVestiaireOverride(item)
-  const { marketplaceSpecifics: own, categorySpecifics = {} } = item.listings.vestiaire
-
-  const prefix = categorySpecificKey(String(values.categoryV2?.id), '')
-  const specifics = Object.entries(categorySpecifics)
-    .filter(([key]) => key.startsWith(prefix))
-    .map(([key, value]) => {
-      const fieldId = key.slice(prefix.length)
-      return [`preduct_${lookUp(RENAMED, fieldId) ?? fieldId}`, value]
-    })
+  const listing = item.listings.vestiaire
+  const own = listing.marketplaceSpecifics
+  const specifics = categoryAnswers(listing, values.categoryV2?.id).map(([field, value]) => [
+    `preduct_${lookUp(RENAMED, field) ?? field}`,
+    value,
+  ])
 
   return {
     // Vestiaire decodes it once more than the rest of the query.

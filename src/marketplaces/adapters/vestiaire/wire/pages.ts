@@ -1,4 +1,5 @@
 import { number, object } from 'yup'
+import { pageDataOf } from '#/marketplaces/requests/pageDataOf'
 import { readAnswer } from '#/marketplaces/requests/readAnswer'
 
 // What the adapter reads of Vestiaire's pages. Their scripts are never run.
@@ -30,8 +31,6 @@ export function readLocale(page: string) {
   }
 }
 
-const PAGE_DATA = /<script id="__NEXT_DATA__" type="application\/json">(.*?)<\/script>/
-
 const amount = number()
   .transform((value: number) => (Number.isNaN(value) ? undefined : value))
   .nullable()
@@ -45,7 +44,7 @@ const pageData = object({ props: object({ pageProps: object({ product }) }) })
 
 /** Nothing when it is not a product's page. */
 export function readProduct(page: string) {
-  const found = readAnswer(pageData, PAGE_DATA.exec(page)?.[1] ?? '')?.props.pageProps.product
+  const found = readAnswer(pageData, pageDataOf(page))?.props.pageProps.product
   const cents = found?.pricingBreakdown?.sellerPrice?.cents
   return found && { likes: found.likeCount, price: cents ? cents / 100 : undefined }
 }

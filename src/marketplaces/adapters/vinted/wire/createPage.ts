@@ -5,6 +5,7 @@ import { object, string } from 'yup'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 import { vintedCountryCodesSchema, vintedCurrencyCodesSchema } from '#/marketplaces/countries/countrySchemas'
+import { pageDataOf } from '#/marketplaces/requests/pageDataOf'
 import { isRecord } from '#/model/storedValues'
 
 const messages = errorMessagesDict.vinted
@@ -27,9 +28,8 @@ type PageSession = { user: unknown; csrf: unknown; anonId: unknown }
 export function extractUserInfo(page: string) {
   // The reason is dropped on purpose: it quotes the page, which holds the token.
   const [, session] = attempt(() => {
-    const document = parse(page)
-    const pageData = document.getElementById('__NEXT_DATA__')?.rawText
-    return pageData ? fromPageData(pageData) : fromScripts(document)
+    const pageData = pageDataOf(page)
+    return pageData ? fromPageData(pageData) : fromScripts(parse(page))
   })
   if (!session || !isRecord(session.user)) throw new TralixError(messages.parseUserCredentials)
   const { user, csrf, anonId } = session

@@ -1,9 +1,8 @@
-import get from 'es-toolkit/compat/get'
 import { asText } from '#/core/text/asText'
+import { categoryAnswer } from '#/marketplaces/shared/categoryAnswers'
 import { inMarketplaceCodes } from '#/marketplaces/shared/inMarketplaceCodes'
 import type { Item } from '#/model/item/Item'
 import { listingVintedOverride } from '#/model/selectors/marketplaceListings'
-import { categorySpecificKeys } from '#/model/taxonomy/categorySpecifics'
 
 /** Without `brandId` the brand is the seller's own text. */
 export type BrandDetails = { brand: string | null; brandId: number | null }
@@ -24,10 +23,7 @@ export function toListItem(item: Item, { tempUuid, photos, currency, brand, bran
   const values = listingVintedOverride(item)
   const { condition, primaryColor, secondaryColor } = inMarketplaceCodes('vinted', values)
   const categoryId = values.categoryV2?.id
-  const specific = (name: string): unknown =>
-    categoryId
-      ? get(item.listings.vinted.categorySpecifics, categorySpecificKeys(categoryId, name))
-      : undefined
+  const specific = (name: string) => categoryAnswer(item.listings.vinted, categoryId, name)
 
   return {
     feedback_id: null,
