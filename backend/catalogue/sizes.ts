@@ -1,5 +1,6 @@
 import { uniq } from 'es-toolkit'
 import type { Country } from './Country'
+import type { SizeMapper } from './MarketplaceFields'
 import type { SizeChart, SizeSystem } from './tables/sizeCharts'
 
 export const systemsOf = (chart: SizeChart) => Object.keys(chart.systems) as SizeSystem[]
@@ -18,3 +19,11 @@ export function convertSize(chart: SizeChart, country: Country, size: string, wa
   const converted = own && system && chart.systems[system]?.[chart.systems[own]?.indexOf(size) ?? -1]
   return system && converted ? { system, size: converted } : undefined
 }
+
+/** For a catalogue whose one field "size" holds the systems of one country: the site's own, else the seller's. */
+export const sizeMapper =
+  (optionId: (size: string, system: SizeSystem) => string, siteCountry?: Country): SizeMapper =>
+  (chart, { size, country }) => {
+    const found = convertSize(chart, country, size, systemsIn(siteCountry ?? country, chart))
+    return found ? { size: ['size', optionId(found.size, found.system)] } : {}
+  }

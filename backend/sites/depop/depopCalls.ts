@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import { receivePhoto } from '../frame/receivePhoto'
+import { bucketError, receivePhoto } from '../frame/receivePhoto'
 import type { SiteCalls, SiteEnv } from '../frame/SiteCalls'
 import { accountCalls } from './accountCalls'
 import { DepopError } from './DepopError'
@@ -19,7 +19,7 @@ export const depopCalls: SiteCalls = (backend) => {
           isSigned &&
           !c.var.takeRefusal('refusedPhoto') &&
           (await receivePhoto(listings, await c.req.blob(), c.req.param('id')))
-        return isKept ? c.body(null) : c.text('<Error><Code>AccessDenied</Code></Error>', 403)
+        return isKept ? c.body(null) : bucketError()
       })
       .get('/api/v2/product/by-id/:id', (c) => {
         if (!c.req.header('depop-userid')) throw new DepopError('depop-userid is required')

@@ -2,8 +2,8 @@ import { kebabCase } from 'es-toolkit'
 import type { CategorySpecificsV2 } from '#/model/taxonomy/categorySpecifics'
 import type { FieldsAsker } from '../../catalogue/Catalogue'
 import { numericId } from '../../catalogue/inventedId'
-import { byId, field, REQUIRED, type SizeMapper } from '../../catalogue/MarketplaceFields'
-import { convertSize, sizesOf, systemsIn, systemsOf } from '../../catalogue/sizes'
+import { byId, field, REQUIRED } from '../../catalogue/MarketplaceFields'
+import { sizeMapper, sizesOf, systemsIn, systemsOf } from '../../catalogue/sizes'
 import type { SizeChart } from '../../catalogue/tables/sizeCharts'
 import type { Trait } from '../../catalogue/tables/traits'
 import { depopTree } from './depopTree'
@@ -34,7 +34,4 @@ function attributeField({ name, values = [], limit = 1 }: Trait) {
   return field(`attribute_${kebabCase(name)}`, name, options, { maxValues: limit })
 }
 
-export const depopSize: SizeMapper = (chart, { size, country }) => {
-  const found = convertSize(chart, country, size, systemsIn(country, chart))
-  return found ? { size: ['size', variantId(found.size)] } : {}
-}
+export const depopSize = sizeMapper(variantId)

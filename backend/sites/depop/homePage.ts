@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono'
 import { html } from 'hono/html'
-import { addToSharedPage, scriptJson } from '../frame/pageData'
+import { addToSharedPage, nextDataScript, scriptJson } from '../frame/pageData'
 import type { SiteCalls, SiteEnv } from '../frame/SiteCalls'
 
 /** The home page tells who is logged in. */
@@ -18,5 +18,5 @@ function userScript({ var: { session, takeRefusal } }: Context<SiteEnv>) {
   const data = takeRefusal('homePageWithoutData')
     ? {}
     : { props: { pageProps: {}, initialReduxState: { user } } }
-  return html`<script id="__NEXT_DATA__" type="application/json">${scriptJson(data)}</script>`
+  return nextDataScript(data)
 }

@@ -15,3 +15,10 @@ export async function receivePhoto(listings: SiteListings, sent: unknown, id?: s
     ? listings.addPhoto(bytes, sent.type, id)
     : undefined
 }
+
+/** How a storage bucket turns an upload away. */
+export const bucketError = (status = 403, code = 'AccessDenied') =>
+  new Response(`<Error><Code>${code}</Code></Error>`, {
+    status,
+    headers: { 'Content-Type': 'application/xml' },
+  })

@@ -1,6 +1,6 @@
 import type { CategorySpecificsV2 } from '#/model/taxonomy/categorySpecifics'
-import { byId, field, REQUIRED, type SizeMapper } from '../../catalogue/MarketplaceFields'
-import { convertSize, sizesOf, systemsIn } from '../../catalogue/sizes'
+import { byId, field, REQUIRED } from '../../catalogue/MarketplaceFields'
+import { sizeMapper, sizesOf, systemsIn } from '../../catalogue/sizes'
 import { grailedTree } from './grailedTree'
 
 /** Grailed asks for the size alone, which a listing names as it is written. */
@@ -11,7 +11,4 @@ export function grailedFields(categoryId: string): CategorySpecificsV2 {
   return byId([field('size', 'Size', byId(options), REQUIRED)])
 }
 
-export const grailedSize: SizeMapper = (chart, { size, country }) => {
-  const found = convertSize(chart, country, size, systemsIn('US', chart))
-  return { size: found && ['size', found.size] }
-}
+export const grailedSize = sizeMapper((size) => size, 'US')

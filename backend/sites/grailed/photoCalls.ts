@@ -2,16 +2,10 @@ import { Hono } from 'hono'
 import { GRAILED } from '#/model/marketplaces/constants/grailed'
 import { randomId } from '../../randomId'
 import { uploadSignature } from '../frame/findSession'
-import { receivePhoto } from '../frame/receivePhoto'
+import { bucketError, receivePhoto } from '../frame/receivePhoto'
 import type { SiteEnv } from '../frame/SiteCalls'
 import { photoPath, type SiteListings } from '../frame/SiteListings'
 import { signedIn } from './signedIn'
-
-const bucketError = (status: number, code: string) =>
-  new Response(`<Error><Code>${code}</Code></Error>`, {
-    status,
-    headers: { 'Content-Type': 'application/xml' },
-  })
 
 /** The site signs a form, and its bucket takes a photo with it. */
 export function photoCalls(listings: SiteListings) {
@@ -22,7 +16,7 @@ export function photoCalls(listings: SiteListings) {
     })
     .post('/', async (c) => {
       if (c.env.host.name !== 'grailed-media') return c.notFound()
-      if (!c.var.session || c.var.takeRefusal('refusedPhoto')) return bucketError(403, 'AccessDenied')
+      if (!c.var.session || c.var.takeRefusal('refusedPhoto')) return bucketError()
 
       const form = await c.req.parseBody()
       const isInOrder = form['Content-Type'] === 'image/jpeg' && Object.keys(form).at(-1) === 'file'

@@ -1,7 +1,7 @@
 import { capitalize } from 'es-toolkit'
 import type { CategorySpecificsV2 } from '#/model/taxonomy/categorySpecifics'
-import { byId, field, REQUIRED, type SizeMapper } from '../../catalogue/MarketplaceFields'
-import { convertSize, sizesOf, systemsIn } from '../../catalogue/sizes'
+import { byId, field, REQUIRED } from '../../catalogue/MarketplaceFields'
+import { sizeMapper, sizesOf, systemsIn } from '../../catalogue/sizes'
 import { kidizenTree } from './kidizenTree'
 
 export const GENDERS = ['girl', 'boy', 'unisex']
@@ -22,7 +22,4 @@ export function kidizenFields(categoryId: string): CategorySpecificsV2 {
   ])
 }
 
-export const kidizenSize: SizeMapper = (chart, { size, country }) => {
-  const found = convertSize(chart, country, size, systemsIn('US', chart))
-  return found ? { size: ['size', `size:${found.size}`] } : {}
-}
+export const kidizenSize = sizeMapper((size) => `size:${size}`, 'US')

@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono'
 import { lookUp } from '#/model/lookUp'
-import { receivePhoto } from '../frame/receivePhoto'
+import { bucketError, receivePhoto } from '../frame/receivePhoto'
 import type { SiteCalls, SiteEnv } from '../frame/SiteCalls'
 import { sessionSecret } from '../frame/sessionSecret'
 import { OPERATIONS, stagedSizesOf } from './operations'
@@ -39,7 +39,7 @@ export const shopifyCalls: SiteCalls = (backend) => {
       isAsStaged &&
       !c.var.takeRefusal('refusedPhoto') &&
       (await receivePhoto(backend.siteListings, form.file, key))
-    return isKept ? c.body(null, 201) : c.text('<Error><Code>AccessDenied</Code></Error>', 403)
+    return isKept ? c.body(null, 201) : bucketError()
   }
 
   return new Hono<SiteEnv>()

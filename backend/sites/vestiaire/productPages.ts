@@ -1,6 +1,5 @@
 import { Hono } from 'hono'
-import { html } from 'hono/html'
-import { addToSharedPage, scriptJson } from '../frame/pageData'
+import { addToSharedPage, nextDataScript } from '../frame/pageData'
 import type { SiteCalls, SiteEnv } from '../frame/SiteCalls'
 import { priceOf } from '../frame/SiteListings'
 
@@ -13,6 +12,6 @@ export const productPages: SiteCalls = ({ siteListings }) =>
       likeCount: listing.likes?.length ?? 0,
       pricingBreakdown: { sellerPrice: { cents: Math.round(priceOf(listing) * 100) } },
     }
-    const data = scriptJson({ props: { pageProps: { product } } })
-    return addToSharedPage(c, next, html`<script id="__NEXT_DATA__" type="application/json">${data}</script>`)
+    const data = { props: { pageProps: { product } } }
+    return addToSharedPage(c, next, nextDataScript(data))
   })

@@ -1,6 +1,6 @@
 import { html } from 'hono/html'
 import { type Brand, type Html, renderPage } from '../../pages/renderPage'
-import { scriptJson } from '../frame/pageData'
+import { nextDataScript, scriptJson } from '../frame/pageData'
 import type { SiteSession } from '../frame/SiteAccounts'
 import { sessionSecret } from '../frame/sessionSecret'
 
@@ -25,7 +25,7 @@ export function pageDataScript(session: SiteSession): Html {
   const { user, anonId, envs } = factsOf(session)
   const initialState = JSON.stringify({ session: { user: { ...user, anon_id: anonId } } })
   const data = { props: { pageProps: { initialState, _app: { envs } } } }
-  return html`<script id="__NEXT_DATA__" type="application/json">${scriptJson(data)}</script>`
+  return nextDataScript(data)
 }
 
 export function streamedScript(session: SiteSession): Html {

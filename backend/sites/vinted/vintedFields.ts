@@ -3,8 +3,8 @@ import type { CategorySpecificOption, CategorySpecificsV2 } from '#/model/taxono
 import { colorsMap } from '#/model/taxonomy/colorsMap'
 import { conditions } from '#/model/taxonomy/conditions/vinted'
 import { numericId } from '../../catalogue/inventedId'
-import { byId, field, REQUIRED, type SizeMapper } from '../../catalogue/MarketplaceFields'
-import { convertSize, systemsIn } from '../../catalogue/sizes'
+import { byId, field, REQUIRED } from '../../catalogue/MarketplaceFields'
+import { sizeMapper, systemsIn } from '../../catalogue/sizes'
 import type { SizeChart, SizeSystem } from '../../catalogue/tables/sizeCharts'
 import { TRAITS } from '../../catalogue/tables/traits'
 import { vintedTree } from './vintedTree'
@@ -62,7 +62,4 @@ export function vintedFields(categoryId: string): CategorySpecificsV2 {
   )
 }
 
-export const vintedSize: SizeMapper = (chart, { size, country }) => {
-  const found = convertSize(chart, country, size, systemsIn('UK', chart))
-  return found ? { size: ['size', option(sizeName(found.system, found.size)).id] } : {}
-}
+export const vintedSize = sizeMapper((size, system) => option(sizeName(system, size)).id, 'UK')

@@ -2,8 +2,8 @@ import { lookUp } from '#/model/lookUp'
 import type { CategorySpecificsV2 } from '#/model/taxonomy/categorySpecifics'
 import { tralixConditionToWhatnotMap } from '#/model/taxonomy/conditions/whatnot'
 import type { FieldsAsker } from '../../catalogue/Catalogue'
-import { byId, field, type SizeMapper } from '../../catalogue/MarketplaceFields'
-import { convertSize, sizesOf, systemsIn } from '../../catalogue/sizes'
+import { byId, field } from '../../catalogue/MarketplaceFields'
+import { sizeMapper, sizesOf, systemsIn } from '../../catalogue/sizes'
 import { whatnotTree } from './whatnotTree'
 
 const CONDITIONS = {
@@ -32,10 +32,7 @@ export function whatnotFields(categoryId: string, { country }: FieldsAsker): Cat
   ])
 }
 
-export const whatnotSize: SizeMapper = (chart, { size, country }) => {
-  const found = convertSize(chart, country, size, systemsIn(country, chart))
-  return found ? { size: ['size', sizeId(found.size)] } : {}
-}
+export const whatnotSize = sizeMapper(sizeId)
 
 export const whatnotCondition = (condition: string) =>
   lookUp(tralixConditionToWhatnotMap, condition)?.find((slug) => slug in CONDITIONS) ?? condition
