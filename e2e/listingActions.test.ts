@@ -157,6 +157,7 @@ test('a missing or expired session leads to the log-in and back to the form', as
   await expect(page.getByTestId('Connection Status')).toContainText('Expired')
 
   await connectWhenAsked()
+  await expect(page.getByText('You are connected again')).toBeVisible()
   await listFromForm(page)
   expect(await liveTitles(poshmark, 'Sundress')).toEqual(['Sundress, new'])
 })

@@ -488,7 +488,7 @@ const CASES: Record<Checked, Case[]> = {
       'an auction',
       { 'm.pricing': { format: 'auction' } },
       [
-        'm.pricing.details.auction.endTime: End Time must be greater than or equal to 1',
+        'm.pricing.details.auction.endTime: End Time is a required field',
         'm.pricing.details.auction.startingPrice: Starting Price must be greater than 0',
       ],
     ],

@@ -28,4 +28,11 @@ test('only a change of kind sets the stored measurements to 0', async () => {
   await choose(category('bottoms', 'chinos'))
   expect(form.getValues(MEASUREMENTS)).toEqual({ chest: 0, length: 0 })
   expect(result.current.fields).toHaveLength(6)
+
+  const savedElsewhere = {
+    overrides: { categoryV2: category('tops', 'polos') },
+    marketplaceSpecifics: { measurements: { chest: '52' } },
+  }
+  await act(() => form.reset({ listings: { grailed: savedElsewhere } }))
+  expect(form.getValues(MEASUREMENTS)).toEqual({ chest: '52' })
 })

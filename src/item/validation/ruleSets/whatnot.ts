@@ -39,7 +39,8 @@ const price = (label: string) =>
 const buyItNow = record({ price: price('Price') })
 
 const auction = record({
-  endTime: plainNumber().label('End Time').default(0).required().min(1),
+  // A listing without an end time holds 0.
+  endTime: plainNumber().label('End Time').default(0).required().min(1, 'End Time is a required field'),
   startingPrice: price('Starting Price'),
 })
 
