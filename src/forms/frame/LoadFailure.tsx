@@ -1,5 +1,6 @@
 import { Btn } from '#/components/BaseElements/Btn'
 import { Alert } from '#/components/messages/Alert'
+import type { Lookup } from '#/core/hooks/useLookup'
 
 interface Props {
   message: string
@@ -16,5 +17,13 @@ export function LoadFailure({ message, retryText = 'Try Again', isRetrying, onRe
       <Alert error text={message} />
       <Btn outlinePrimary iconName="rotate-cw" text={retryText} disabled={isRetrying} onPress={onRetry} />
     </>
+  )
+}
+
+/** The failure of a look-up, if it has one. */
+export function LookupFailure({ of, retryText }: { of: Lookup<unknown> } & Pick<Props, 'retryText'>) {
+  if (!of.failure) return null
+  return (
+    <LoadFailure message={of.failure} retryText={retryText} isRetrying={of.isLoading} onRetry={of.retry} />
   )
 }

@@ -18,3 +18,11 @@ export function useMarketplaceSession<Extras = ConnectionExtras>(
     return { cookies, userAgent, user, extras: (extras ?? {}) as Extras }
   }, [marketplaceID, cookies, user, extras])
 }
+
+/** The same, but absent also while the connection has expired, so that a look-up is made anew after a reconnect. */
+export function useLiveSession<Extras = ConnectionExtras>(
+  marketplaceID: string,
+): Connection<Extras> | undefined {
+  const session = useMarketplaceSession<Extras>(marketplaceID)
+  return useMarketplaceConnection(marketplaceID)?.status === 'connected' ? session : undefined
+}

@@ -11,6 +11,8 @@ import { useStoredOptions } from './useStoredOptions'
 
 export interface DropdownFieldProps extends FieldProps, ChosenChipsLook, Omit<DropdownListProps, 'onClear'> {
   formatViewValue?: FormatViewValue
+  /** Stands for a stored choice while there is no list to name it: an empty row would say that there is none. */
+  savedLabel?: string
   /** Makes the row a filter's: while it holds a value, a clear mark stands in place of the chevron. */
   onClear?: () => void
 }
@@ -20,8 +22,10 @@ function DropdownRow(field: DropdownFieldProps) {
   const value = useFieldValue(name)
   const hasValue = asArray(value).length > 0
   const source = useStoredOptions(hasValue ? field.asyncOptionCallback : undefined, value)
-  const chosen = getSelectedOptions(value, [...source.known, ...options], field.allowCustom)
+  const known = [...source.known, ...options]
+  const chosen = getSelectedOptions(value, known, field.allowCustom)
   const labels = chosen.slice(0, field.multiple ? undefined : 1).map(({ label }) => label)
+  const text = (hasValue && known.length === 0 && field.savedLabel) || labels.join(', ')
   const isFiltering = hasValue && Boolean(onClear)
   const handleRenderError = () =>
     Logger().warn('Error while rendering dropdown options', { name, options: chosen.length })
@@ -29,7 +33,7 @@ function DropdownRow(field: DropdownFieldProps) {
   return (
     <FieldRow
       field={field}
-      text={formatViewValue ? formatSafely(formatViewValue, value, handleRenderError) : labels.join(', ')}
+      text={formatViewValue ? formatSafely(formatViewValue, value, handleRenderError) : text}
       isLoading={source.isLoading}
       isActive={isFiltering}
       action={isFiltering && <ClearIcon field={field} onClear={onClear} />}

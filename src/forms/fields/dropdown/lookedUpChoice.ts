@@ -1,7 +1,7 @@
 import type { Lookup } from '#/core/hooks/useLookup'
-import type { DropdownOption } from '#/forms/fields/dropdown/DropdownOption'
+import type { DropdownOption } from './DropdownOption'
 
-/** A dropdown whose options only Grailed knows. While they are not to be had, `saved` stands for a stored choice. */
+/** A dropdown whose options only a marketplace knows. While they are not to be had, `saved` stands for a stored choice. */
 export function lookedUpChoice({ answer, isLoading }: Lookup<DropdownOption[]>, saved: string) {
   return {
     type: 'dropdown',
@@ -10,6 +10,6 @@ export function lookedUpChoice({ answer, isLoading }: Lookup<DropdownOption[]>, 
     isLoading,
     // An editor keeps the options with which it was opened.
     disabled: !answer,
-    formatViewValue: answer ? undefined : (value: unknown) => (value ? saved : ''),
+    savedLabel: answer ? undefined : saved,
   } as const
 }

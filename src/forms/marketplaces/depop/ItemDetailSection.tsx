@@ -2,31 +2,18 @@ import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionF
 import { commonFields } from '#/forms/commonFields'
 import { marketplacePath } from '#/model/fieldPaths'
 import { styleOptions } from '#/model/taxonomy/depopStyles'
-import { ageOptions, colorOptions, conditionsOptions, sourceOptions } from './depopOptions'
+import { ageOptions, colorOptions, conditionOptions, sourceOptions } from './depopOptions'
 
 const common = commonFields('depop')
-const { getOverrideName, getMarketplaceSpecificName } = marketplacePath.depop
+const { getMarketplaceSpecificName } = marketplacePath.depop
 const several = { type: 'dropdown', multiple: true } as const
 
 /** A product on Depop has no title. */
 const itemDetailFields: FieldEntries = [
   { ...common.description, order: 2 },
-  { type: 'tags', order: 3, label: 'Tags', name: getOverrideName('tags'), marketplace: 'depop' },
-  {
-    type: 'dropdown',
-    order: 4,
-    label: 'Condition',
-    name: getOverrideName('condition'),
-    required: true,
-    options: conditionsOptions,
-  },
-  {
-    type: 'colors',
-    order: 5,
-    name: getOverrideName('primaryColor'),
-    secondaryColorName: getOverrideName('secondaryColor'),
-    options: colorOptions,
-  },
+  { ...common.tags, order: 3 },
+  { ...common.condition, order: 4, options: conditionOptions },
+  { ...common.colors, order: 5, options: colorOptions },
   {
     ...several,
     order: 7,

@@ -1,16 +1,8 @@
 import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
-import { marketplacePath } from '#/model/fieldPaths'
+import { commonFields } from '#/forms/commonFields'
 
 const pricingFields: FieldEntries = [
-  {
-    type: 'text',
-    order: 210,
-    label: 'Price',
-    name: marketplacePath.depop.getOverrideName('price'),
-    required: true,
-    currency: true,
-    helperText: 'Listing price of item',
-  },
+  { ...commonFields('depop').price, order: 210, label: 'Price', helperText: 'Listing price of item' },
 ]
 
 export function PricingSection() {

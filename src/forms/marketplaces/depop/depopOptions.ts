@@ -5,7 +5,7 @@ const named = (values: string): DropdownOption[] =>
   values.split(' ').map((value) => ({ value, label: capitalize(value) }))
 
 // biome-ignore format: a table, one condition to a line
-export const conditionsOptions: DropdownOption[] = [
+export const conditionOptions: DropdownOption[] = [
   { value: 'brand_new', label: 'Brand new', helper: 'Unused with original packaging or tags' },
   { value: 'used_like_new', label: 'Like new', helper: 'Mint condition pre-owned or new without tags' },
   { value: 'used_excellent', label: 'Used - Excellent', helper: 'Lightly used but no noticeable flaws' },

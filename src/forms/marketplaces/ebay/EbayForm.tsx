@@ -1,6 +1,5 @@
 import { CategorySection } from '#/forms/fields/category/CategorySection'
 import { CategorySpecificsSection } from '#/forms/specifics/CategorySpecificsSection'
-import { marketplacePath } from '#/model/fieldPaths'
 import { EbayItemDetailsForm } from './EbayItemDetailsForm'
 import { EbaySpecificsRenderer } from './EbaySpecificsRenderer'
 import { Pricing } from './pricing/Pricing'
@@ -10,7 +9,7 @@ export function EbayForm() {
   return (
     <>
       <EbayItemDetailsForm />
-      <CategorySection marketplaceID="ebay" name={marketplacePath.ebay.getOverrideName('categoryV2')} />
+      <CategorySection marketplaceID="ebay" />
       <CategorySpecificsSection marketplaceID="ebay" CustomPropertyRenderer={EbaySpecificsRenderer} />
       <ShippingSection />
       <Pricing />

@@ -1,7 +1,6 @@
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { CategorySection } from '#/forms/fields/category/CategorySection'
 import { CategorySpecificsSection } from '#/forms/specifics/CategorySpecificsSection'
-import { marketplacePath } from '#/model/fieldPaths'
 import { EtsyItemDetailsForm } from './EtsyItemDetailsForm'
 import { EtsyPricingSection } from './EtsyPricingSection'
 import { EtsyShippingSection } from './EtsyShippingSection'
@@ -14,7 +13,7 @@ export function EtsyForm() {
   return (
     <>
       <EtsyItemDetailsForm />
-      <CategorySection marketplaceID="etsy" name={marketplacePath.etsy.getOverrideName('categoryV2')} />
+      <CategorySection marketplaceID="etsy" />
       <CategorySpecificsSection marketplaceID="etsy" />
       <EtsyShippingSection />
       {asksForReturnPolicy && <ReturnExchangeSection />}

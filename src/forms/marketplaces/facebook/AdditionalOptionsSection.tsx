@@ -1,16 +1,11 @@
 import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
 import { commonFields } from '#/forms/commonFields'
-import { marketplacePath } from '#/model/fieldPaths'
+
+const common = commonFields('facebook')
 
 const optionFields: FieldEntries = [
-  {
-    type: 'tags',
-    order: 201,
-    label: 'Tags',
-    name: marketplacePath.facebook.getOverrideName('tags'),
-    marketplace: 'facebook',
-  },
-  { ...commonFields('facebook').sku, order: 202, helperText: 'Only visible for you' },
+  { ...common.tags, order: 201 },
+  { ...common.sku, order: 202, helperText: 'Only visible for you' },
 ]
 
 export function AdditionalOptionsSection() {

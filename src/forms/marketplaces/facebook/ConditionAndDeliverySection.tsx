@@ -1,10 +1,11 @@
 import type { Place } from '#/core/places/getLocations'
 import { BaseItemSectionForm } from '#/forms/BaseItemSectionForm'
+import { commonFields } from '#/forms/commonFields'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { marketplacePath } from '#/model/fieldPaths'
 import { facebookConditions } from '#/model/taxonomy/conditions/facebook'
 
-const { getOverrideName, getMarketplaceSpecificName } = marketplacePath.facebook
+const { getMarketplaceSpecificName } = marketplacePath.facebook
 
 const CONDITIONS = facebookConditions.map(({ label, marketplaceId }) => ({ label, value: marketplaceId }))
 
@@ -33,14 +34,7 @@ export function ConditionAndDeliverySection() {
     <BaseItemSectionForm
       title="Condition & Delivery"
       fieldsProps={[
-        {
-          type: 'dropdown',
-          order: 101,
-          label: 'Condition',
-          name: getOverrideName('condition'),
-          options: CONDITIONS,
-          required: true,
-        },
+        { ...commonFields('facebook').condition, order: 101, options: CONDITIONS },
         {
           type: 'dropdown',
           order: 102,

@@ -1,5 +1,4 @@
 import { CategorySection } from '#/forms/fields/category/CategorySection'
-import { marketplacePath } from '#/model/fieldPaths'
 import { AdditionalOptionsSection } from './AdditionalOptionsSection'
 import { ConditionAndDeliverySection } from './ConditionAndDeliverySection'
 import { ItemDetailSection } from './ItemDetailSection'
@@ -10,10 +9,7 @@ export function FacebookForm() {
   return (
     <>
       <ItemDetailSection />
-      <CategorySection
-        marketplaceID="facebook"
-        name={marketplacePath.facebook.getOverrideName('categoryV2')}
-      />
+      <CategorySection marketplaceID="facebook" />
       <ConditionAndDeliverySection />
       <PricingSection />
       <AdditionalOptionsSection />

@@ -1,16 +1,7 @@
 import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
-import { marketplacePath } from '#/model/fieldPaths'
+import { commonFields } from '#/forms/commonFields'
 
-const pricingFields: FieldEntries = [
-  {
-    type: 'text',
-    order: 200,
-    label: 'Listing Price',
-    name: marketplacePath.facebook.getOverrideName('price'),
-    currency: true,
-    required: true,
-  },
-]
+const pricingFields: FieldEntries = [{ ...commonFields('facebook').price, order: 200 }]
 
 export function PricingSection() {
   return <BaseItemSectionForm title="Pricing" fieldsProps={pricingFields} />

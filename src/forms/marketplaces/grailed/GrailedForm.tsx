@@ -1,6 +1,5 @@
 import { CategorySection } from '#/forms/fields/category/CategorySection'
 import { CategorySpecificsSection } from '#/forms/specifics/CategorySpecificsSection'
-import { marketplacePath } from '#/model/fieldPaths'
 import { ItemDetailSection } from './ItemDetailSection'
 import { MeasurementSection } from './MeasurementSection'
 import { PricingSection } from './PricingSection'
@@ -10,7 +9,7 @@ export function GrailedForm() {
   return (
     <>
       <ItemDetailSection />
-      <CategorySection marketplaceID="grailed" name={marketplacePath.grailed.getOverrideName('categoryV2')} />
+      <CategorySection marketplaceID="grailed" />
       <CategorySpecificsSection marketplaceID="grailed" />
       <MeasurementSection />
       <GrailedShippingSection />

@@ -18,14 +18,7 @@ const fields: FieldEntries = [
     multiple: true,
     limit: GRAILED.brandsLimit,
   },
-  {
-    type: 'dropdown',
-    order: 5,
-    label: 'Condition',
-    name: getOverrideName('condition'),
-    options: conditionOptions,
-    required: true,
-  },
+  { ...common.condition, order: 5, options: conditionOptions },
   {
     type: 'dropdown',
     order: 6,
@@ -34,13 +27,7 @@ const fields: FieldEntries = [
     options: colorOptions,
     required: true,
   },
-  {
-    type: 'tags',
-    order: 7,
-    label: 'Tags',
-    name: getMarketplaceSpecificName('hashtags'),
-    marketplace: 'grailed',
-  },
+  { ...common.tags, order: 7, name: getMarketplaceSpecificName('hashtags') },
   { ...common.quantity, order: 8 },
 ]
 

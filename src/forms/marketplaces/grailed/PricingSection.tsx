@@ -1,4 +1,5 @@
 import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
+import { wholeMoney } from '#/forms/commonFields'
 import type { FieldEntry } from '#/forms/fieldKinds'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { marketplacePath } from '#/model/fieldPaths'
@@ -7,7 +8,7 @@ import { currencyOptions } from './grailedOptions'
 const { getOverrideName, getMarketplaceSpecificName } = marketplacePath.grailed
 const SMART_PRICE = getMarketplaceSpecificName('smart_price')
 
-const wholePrice = { type: 'text', currency: true, decimals: 0, required: true } as const
+const wholePrice = { ...wholeMoney, required: true } as const
 
 const pricingFields: FieldEntries = [
   {

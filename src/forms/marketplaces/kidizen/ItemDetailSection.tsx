@@ -1,6 +1,5 @@
 import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
 import { commonFields } from '#/forms/commonFields'
-import { marketplacePath } from '#/model/fieldPaths'
 import { kidizenConditions } from '#/model/taxonomy/conditions/kidizen'
 
 const common = commonFields('kidizen')
@@ -11,12 +10,9 @@ const detailFields: FieldEntries = [
   { ...common.quantity, order: 4 },
   { ...common.brand, order: 5 },
   {
-    type: 'dropdown',
+    ...common.condition,
     order: 6,
-    label: 'Condition',
-    name: marketplacePath.kidizen.getOverrideName('condition'),
     options: kidizenConditions.map(({ label, marketplaceId }) => ({ label, value: marketplaceId })),
-    required: true,
   },
 ]
 

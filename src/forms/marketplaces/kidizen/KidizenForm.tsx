@@ -1,6 +1,5 @@
 import { CategorySection } from '#/forms/fields/category/CategorySection'
 import { CategorySpecificsSection } from '#/forms/specifics/CategorySpecificsSection'
-import { marketplacePath } from '#/model/fieldPaths'
 import { AdditionalOptionsSection } from './AdditionalOptionsSection'
 import { ItemDetailSection } from './ItemDetailSection'
 import { PricingSection } from './PricingSection'
@@ -10,7 +9,7 @@ export function KidizenForm() {
   return (
     <>
       <ItemDetailSection />
-      <CategorySection marketplaceID="kidizen" name={marketplacePath.kidizen.getOverrideName('categoryV2')} />
+      <CategorySection marketplaceID="kidizen" />
       <CategorySpecificsSection marketplaceID="kidizen" />
       <ShippingSection />
       <PricingSection />

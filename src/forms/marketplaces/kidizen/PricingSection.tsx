@@ -1,14 +1,10 @@
 import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
-import { marketplacePath } from '#/model/fieldPaths'
+import { commonFields } from '#/forms/commonFields'
 
 const pricingFields: FieldEntries = [
   {
-    type: 'text',
-    currency: true,
+    ...commonFields('kidizen').price,
     order: 207,
-    label: 'Listing Price',
-    name: marketplacePath.kidizen.getOverrideName('price'),
-    required: true,
     warning: {
       star: true,
       hideIcon: true,

@@ -10,16 +10,9 @@ const itemDetailFields: FieldEntries = [
   { ...common.title, order: 2 },
   { ...common.description, order: 3 },
   { ...common.brand, type: 'mercari.brand', order: 4, required: true },
-  {
-    type: 'dropdown',
-    order: 5,
-    label: 'Condition',
-    name: overrides.condition,
-    options: conditionOptions,
-    required: true,
-  },
+  { ...common.condition, order: 5, options: conditionOptions },
   { type: 'dropdown', order: 6, label: 'Color', name: overrides.primaryColor, options: colorOptions },
-  { type: 'tags', order: 7, label: 'Tags', name: tags, marketplace: 'mercari' },
+  { ...common.tags, order: 7, name: tags },
   { ...common.quantity, order: 8 },
 ]
 

@@ -3,7 +3,6 @@ import { CategorySpecificsSection } from '#/forms/specifics/CategorySpecificsSec
 import { DependentFieldEffects } from './dependentFields'
 import { ItemDetailSection } from './ItemDetailSection'
 import { MercariSpecificsRenderer } from './MercariSpecificsRenderer'
-import { mercariFormNames } from './mercariFormNames'
 import { FeesEffects } from './pricing/FeesEffects'
 import { PricingSection } from './pricing/PricingSection'
 import { ShippingSection } from './shipping/ShippingSection'
@@ -13,7 +12,7 @@ export function MercariForm() {
   return (
     <>
       <ItemDetailSection />
-      <CategorySection marketplaceID="mercari" name={mercariFormNames.overrides.category} />
+      <CategorySection marketplaceID="mercari" />
       <CategorySpecificsSection marketplaceID="mercari" CustomPropertyRenderer={MercariSpecificsRenderer} />
       <ShippingSection />
       <PricingSection />

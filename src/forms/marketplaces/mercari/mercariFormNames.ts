@@ -21,7 +21,7 @@ export const mercariFormNames = {
     noBrand: getOverrideName('noBrand'),
     category: getOverrideName('categoryV2'),
     categoryId: getOverrideName('categoryV2.id'),
-    condition: getOverrideName('condition'),
+
     primaryColor: getOverrideName('primaryColor'),
   },
 } as const

@@ -1,13 +1,12 @@
 import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
-import { commonFields } from '#/forms/commonFields'
+import { commonFields, wholeMoney } from '#/forms/commonFields'
 import { marketplacePath } from '#/model/fieldPaths'
-import { wholeDollars } from './wholeDollars'
 
 const { getMarketplaceSpecificName } = marketplacePath.poshmark
 
 const privateFields: FieldEntries = [
   { ...commonFields('poshmark').sku, order: 203 },
-  { ...wholeDollars, order: 204, label: 'Cost Price', name: getMarketplaceSpecificName('costPriceAmount') },
+  { ...wholeMoney, order: 204, label: 'Cost Price', name: getMarketplaceSpecificName('costPriceAmount') },
   {
     type: 'text',
     order: 205,

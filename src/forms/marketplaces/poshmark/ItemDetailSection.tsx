@@ -3,12 +3,10 @@ import { commonFields } from '#/forms/commonFields'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { colorOptions } from '#/marketplaces/adapters/poshmark/colorOptions'
 import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
-import { marketplacePath } from '#/model/fieldPaths'
 import { getConditionOptions, offersBoutique } from './conditionOptions'
 
 const common = commonFields('poshmark')
-const { getOverrideName } = marketplacePath.poshmark
-const CONDITION = getOverrideName('condition')
+const CONDITION = common.condition.name
 
 export function ItemDetailSection() {
   const hasBoutique = offersBoutique(useMarketplaceConnection('poshmark'), useFieldValue(CONDITION))
@@ -27,21 +25,8 @@ export function ItemDetailSection() {
           name: CONDITION,
           options: getConditionOptions(hasBoutique),
         },
-        {
-          type: 'colors',
-          order: 6,
-          name: getOverrideName('primaryColor'),
-          secondaryColorName: getOverrideName('secondaryColor'),
-          options: colorOptions,
-          secondaryNeedsPrimary: true,
-        },
-        {
-          type: 'tags',
-          order: 8,
-          label: 'Style Tags',
-          name: getOverrideName('tags'),
-          marketplace: 'poshmark',
-        },
+        { ...common.colors, order: 6, options: colorOptions, secondaryNeedsPrimary: true },
+        { ...common.tags, order: 8, label: 'Style Tags' },
         { ...common.quantity, order: 9 },
       ]}
     />

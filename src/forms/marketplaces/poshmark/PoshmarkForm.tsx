@@ -1,6 +1,5 @@
 import { CategorySection } from '#/forms/fields/category/CategorySection'
 import { CategorySpecificsSection } from '#/forms/specifics/CategorySpecificsSection'
-import { marketplacePath } from '#/model/fieldPaths'
 import { AdditionalDetailsSection } from './AdditionalDetailsSection'
 import { ItemDetailSection } from './ItemDetailSection'
 import { PoshmarkSpecificsRenderer } from './PoshmarkSpecificsRenderer'
@@ -10,10 +9,7 @@ export function PoshmarkForm() {
   return (
     <>
       <ItemDetailSection />
-      <CategorySection
-        marketplaceID="poshmark"
-        name={marketplacePath.poshmark.getOverrideName('categoryV2')}
-      />
+      <CategorySection marketplaceID="poshmark" />
       <CategorySpecificsSection marketplaceID="poshmark" CustomPropertyRenderer={PoshmarkSpecificsRenderer} />
       <PricingSection />
       <AdditionalDetailsSection />

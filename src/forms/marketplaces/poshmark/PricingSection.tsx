@@ -1,12 +1,12 @@
 import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
+import { wholeMoney } from '#/forms/commonFields'
 import { marketplacePath } from '#/model/fieldPaths'
-import { wholeDollars } from './wholeDollars'
 
 const { getOverrideName, getMarketplaceSpecificName } = marketplacePath.poshmark
 
 const pricingFields: FieldEntries = [
   {
-    ...wholeDollars,
+    ...wholeMoney,
     order: 200,
     label: 'Original Price',
     name: getMarketplaceSpecificName('originalPrice'),
@@ -18,7 +18,7 @@ const pricingFields: FieldEntries = [
     label: 'Discount Shipping',
     name: getMarketplaceSpecificName('discountShipping.id'),
   },
-  { ...wholeDollars, order: 202, label: 'Listing Price', name: getOverrideName('price'), required: true },
+  { ...wholeMoney, order: 202, label: 'Listing Price', name: getOverrideName('price'), required: true },
 ]
 
 export function PricingSection() {

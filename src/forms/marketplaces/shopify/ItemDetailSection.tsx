@@ -1,14 +1,14 @@
 import { textFieldOf } from '#/core/errors/clientErrors'
 import { BaseItemSectionForm } from '#/forms/BaseItemSectionForm'
 import { commonFields } from '#/forms/commonFields'
-import { asArray, fromOptions } from '#/forms/fields/dropdown/storedChoice'
+import { asArray } from '#/forms/fields/dropdown/storedChoice'
 import { marketplacePath } from '#/model/fieldPaths'
 import { LOCATION, useShopifyCollections, useShopifyLocations } from './storeLookUps'
 
 const common = commonFields('shopify')
-const { getOverrideName, getMarketplaceSpecificName } = marketplacePath.shopify
+const { getMarketplaceSpecificName } = marketplacePath.shopify
 
-// Both rows tell of a stored choice also while the store has not answered: an empty row would say there is none.
+/** The stored records name themselves, also while the store has not answered. */
 const collectionTitles = (stored: unknown) =>
   asArray(stored)
     .map((collection) => textFieldOf(collection, 'label'))
@@ -17,8 +17,6 @@ const collectionTitles = (stored: unknown) =>
 export function ItemDetailSection() {
   const collections = useShopifyCollections()
   const locations = useShopifyLocations()
-  const locationName = (stored: unknown) =>
-    stored ? (fromOptions(stored, locations)?.label ?? 'Saved location') : ''
 
   return (
     <BaseItemSectionForm
@@ -38,7 +36,7 @@ export function ItemDetailSection() {
           formatViewValue: collectionTitles,
           helperText: 'Missing a collection? Please open Tralix in a new tab',
         },
-        { type: 'tags', order: 6, label: 'Tags', name: getOverrideName('tags'), marketplace: 'shopify' },
+        { ...common.tags, order: 6 },
         {
           type: 'dropdown',
           order: 7,
@@ -46,7 +44,7 @@ export function ItemDetailSection() {
           name: LOCATION,
           required: true,
           options: locations,
-          formatViewValue: locationName,
+          savedLabel: 'Saved location',
         },
         { ...common.quantity, order: 8 },
       ]}

@@ -1,11 +1,11 @@
 import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
+import { commonFields, money } from '#/forms/commonFields'
 import { marketplacePath } from '#/model/fieldPaths'
 
 const { getOverrideName, getMarketplaceSpecificName } = marketplacePath.shopify
-const money = { type: 'text', currency: true } as const
 
 const pricingFields: FieldEntries = [
-  { ...money, order: 310, label: 'Price', name: getOverrideName('price'), required: true },
+  { ...commonFields('shopify').price, order: 310, label: 'Price' },
   {
     ...money,
     order: 311,

@@ -42,7 +42,7 @@ export function ShopifyForm() {
   return (
     <>
       <ItemDetailSection />
-      <CategorySection marketplaceID="shopify" name={CATEGORY} required={false}>
+      <CategorySection marketplaceID="shopify">
         {hasCategory && (
           <TextField.View
             type="text"

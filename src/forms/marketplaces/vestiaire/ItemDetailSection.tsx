@@ -8,7 +8,7 @@ import { EMOJI_REGEX, SYMBOLS_ALLOWED } from '#/model/marketplaces/constants/ves
 import { conditionOptions } from '#/model/taxonomy/conditions/vestiaire'
 
 const common = commonFields('vestiaire')
-const { getOverrideName, getMarketplaceSpecificName } = marketplacePath.vestiaire
+const { getMarketplaceSpecificName } = marketplacePath.vestiaire
 
 function useDescriptionValidation() {
   const { name } = common.description
@@ -32,15 +32,7 @@ export function ItemDetailSection({ readonly }: { readonly: boolean }) {
           helperText: `Emojis and some symbols are not allowed. Allowed symbols: ${SYMBOLS_ALLOWED}`,
           readonly,
         },
-        {
-          type: 'dropdown',
-          order: 21,
-          label: 'Condition',
-          name: getOverrideName('condition'),
-          options: conditionOptions,
-          required: true,
-          readonly,
-        },
+        { ...common.condition, order: 21, options: conditionOptions, readonly },
         { ...common.quantity, order: 22, readonly },
         {
           type: 'checkbox',

@@ -1,6 +1,7 @@
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
 import { BaseItemSectionForm } from '#/forms/BaseItemSectionForm'
+import { wholeMoney } from '#/forms/commonFields'
 import { currencies } from '#/model/initial/currencies'
 import { CURRENCY, PRICE, type PricedDraft, usePriceValidation } from './usePriceValidation'
 
@@ -14,7 +15,7 @@ export function PricingSection({ readonly, ...draft }: PricedDraft & { readonly:
         title="Pricing"
         fieldsProps={[
           { ...row, type: 'dropdown', order: 201, label: 'Currency', name: CURRENCY, options: currencies },
-          { ...row, type: 'text', order: 202, label: 'Price', name: PRICE, currency: true, decimals: 0 },
+          { ...row, ...wholeMoney, order: 202, label: 'Price', name: PRICE },
         ]}
       />
       {isChecking && (

@@ -10,8 +10,8 @@ import { useFieldValue } from '#/forms/values/useFieldValue'
 import { useWriteField } from '#/forms/values/writeField'
 import { draftIdPath } from '#/marketplaces/adapters/vestiaire/drafts'
 import { getItemProperties } from '#/marketplaces/adapters/vestiaire/itemProperties'
+import { useLiveSession } from '#/marketplaces/connections/useMarketplaceSession'
 import { asPhotos } from '#/model/images/photoLists'
-import { useVestiaireSession } from './useVestiaireSession'
 
 const PHOTOS = photosPathOf('vestiaire')
 const TICK = 'listings.vestiaire.marketplaceSpecifics.extraInfo.myPhotosMeetRequirements'
@@ -31,7 +31,7 @@ export function VestiaireMediaExtraComponent() {
 
 function usePhotoOrderText() {
   const apiClient = useApiClient()
-  const session = useVestiaireSession()
+  const session = useLiveSession('vestiaire')
   const draftId = asText(useFieldValue(draftIdPath))
   const { answer } = useLookup(
     session && draftId ? () => getItemProperties({ apiClient }, session, draftId) : undefined,

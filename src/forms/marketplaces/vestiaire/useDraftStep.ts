@@ -15,11 +15,11 @@ import { useWriteField } from '#/forms/values/writeField'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { type DraftSubject, draftIdPath } from '#/marketplaces/adapters/vestiaire/drafts'
 import { findOpenDraft } from '#/marketplaces/adapters/vestiaire/formLookUps'
+import { useLiveSession } from '#/marketplaces/connections/useMarketplaceSession'
 import type { SessionArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import { isTralixCategory } from '#/model/taxonomy/category'
 import type { MarketplaceFormProps } from '../MarketplaceFormProps'
 import { useDraftOpening } from './useDraftOpening'
-import { useVestiaireSession } from './useVestiaireSession'
 
 const TEXTS = errorMessagesDict.vestiaire
 
@@ -38,7 +38,7 @@ async function requireDraft(session: SessionArgs, draftId: string) {
  * The item alone says which draft it has. All else follows from that, and only `confirm` writes it.
  */
 export function useDraftStep(save: MarketplaceFormProps['save']) {
-  const session = useVestiaireSession()
+  const session = useLiveSession('vestiaire')
   const draftId = asText(useFieldValue(draftIdPath))
   const isListed = Boolean(useItemSelectors().listing('vestiaire')?.listedID)
   const { isOpening, open } = useDraftOpening(save)

@@ -6,9 +6,9 @@ import { vcBrandName } from '#/forms/overrides/vestiaireCopies'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { useObjection } from '#/forms/values/useObjection'
 import { validatePrice } from '#/marketplaces/adapters/vestiaire/formLookUps'
+import { useLiveSession } from '#/marketplaces/connections/useMarketplaceSession'
 import { marketplacePath } from '#/model/fieldPaths'
 import { currencies } from '#/model/initial/currencies'
-import { useVestiaireSession } from './useVestiaireSession'
 
 export const PRICE = marketplacePath.vestiaire.getOverrideName('price')
 export const CURRENCY = marketplacePath.vestiaire.getMarketplaceSpecificName('currency')
@@ -18,7 +18,7 @@ export type PricedDraft = { draftId: string; page?: string | null }
 /** Puts what Vestiaire has against the price on its field. Gives whether it is being asked. */
 export function usePriceValidation(draft?: PricedDraft): boolean {
   const { getValues } = useFormContext()
-  const session = useVestiaireSession()
+  const session = useLiveSession('vestiaire')
   const typed = asText(useFieldValue(PRICE))
   const price = useDebounce(typed)
   const currency = asText(useFieldValue(CURRENCY))

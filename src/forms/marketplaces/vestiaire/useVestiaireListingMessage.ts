@@ -3,7 +3,7 @@ import { useLookup } from '#/core/hooks/useLookup'
 import { asText } from '#/core/text/asText'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { isUnderReview } from '#/marketplaces/adapters/vestiaire/productPage'
-import { useVestiaireSession } from './useVestiaireSession'
+import { useLiveSession } from '#/marketplaces/connections/useMarketplaceSession'
 
 function knowNothing(error: unknown) {
   Logger().extend('[VC] VestiaireListingMessage').warn('Could not retrieve item information', {}, error)
@@ -12,7 +12,7 @@ function knowNothing(error: unknown) {
 
 /** Whether the open item's Vestiaire listing still waits for its page. For any other form it asks nothing. */
 export function useVestiaireListingMessage({ activeFormID }: { activeFormID?: string }) {
-  const session = useVestiaireSession()
+  const session = useLiveSession('vestiaire')
   const listedID = asText(useItemSelectors().listing('vestiaire')?.listedID)
   const isAsked = activeFormID === 'vestiaire' && session && listedID
   const { answer = false, isLoading } = useLookup(

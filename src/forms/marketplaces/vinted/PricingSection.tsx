@@ -1,36 +1,30 @@
 import { BaseItemSectionForm } from '#/forms/BaseItemSectionForm'
-import { LoadFailure } from '#/forms/frame/LoadFailure'
+import { commonFields, money } from '#/forms/commonFields'
+import { LookupFailure } from '#/forms/frame/LoadFailure'
 import { descriptionDictionary } from '#/marketplaces/adapters/vinted/fetchPackageSizes'
-import { marketplacePath } from '#/model/fieldPaths'
 import { usePackageSize } from './usePackageSize'
 
-const requiredMoney = { type: 'text', currency: true, required: true } as const
-
 export function PricingSection() {
-  const { sizes, failure, isLoading, retry, fieldName, domesticFieldName, isCustomSelected } =
-    usePackageSize()
+  const { sizes, fieldName, domesticFieldName, isCustomSelected, ...lookup } = usePackageSize()
 
   return (
     <>
       <BaseItemSectionForm
         title="Pricing"
         fieldsProps={[
-          {
-            ...requiredMoney,
-            order: 203,
-            label: 'Price',
-            name: marketplacePath.vinted.getOverrideName('price'),
-          },
-          (sizes.length > 0 || failure !== undefined) && {
+          { ...commonFields('vinted').price, order: 203, label: 'Price' },
+          (sizes.length > 0 || lookup.failure !== undefined) && {
             type: 'dropdown',
             order: 204,
             label: 'Package Size',
             name: fieldName,
             options: sizes,
+            savedLabel: 'Saved package size',
             required: true,
           },
           isCustomSelected && {
-            ...requiredMoney,
+            ...money,
+            required: true,
             order: 205,
             label: 'Domestic Shipping',
             name: domesticFieldName,
@@ -38,9 +32,7 @@ export function PricingSection() {
           },
         ]}
       />
-      {failure ? (
-        <LoadFailure message={failure} retryText="Retry" isRetrying={isLoading} onRetry={retry} />
-      ) : null}
+      <LookupFailure of={lookup} retryText="Retry" />
     </>
   )
 }

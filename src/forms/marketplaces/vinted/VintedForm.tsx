@@ -2,7 +2,6 @@ import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionF
 import { commonFields } from '#/forms/commonFields'
 import { CategorySection } from '#/forms/fields/category/CategorySection'
 import { CategorySpecificsSection } from '#/forms/specifics/CategorySpecificsSection'
-import { marketplacePath } from '#/model/fieldPaths'
 import { PricingSection } from './PricingSection'
 import { VintedSpecificsRenderer } from './VintedSpecificsRenderer'
 
@@ -18,7 +17,7 @@ export function VintedForm() {
   return (
     <>
       <BaseItemSectionForm title="Item Details" fieldsProps={detailFields} />
-      <CategorySection marketplaceID="vinted" name={marketplacePath.vinted.getOverrideName('categoryV2')} />
+      <CategorySection marketplaceID="vinted" />
       <CategorySpecificsSection marketplaceID="vinted" CustomPropertyRenderer={VintedSpecificsRenderer} />
       <PricingSection />
     </>

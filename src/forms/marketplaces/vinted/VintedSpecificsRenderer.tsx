@@ -7,26 +7,21 @@ import {
   type SpecificRendererProps,
 } from '#/forms/specifics/CategorySpecificsProperty'
 import { getPropertyOptions } from '#/forms/specifics/specificOptions'
-import { marketplacePath } from '#/model/fieldPaths'
 import { lookUp } from '#/model/lookUp'
 import { isRequired, NA_SCALE } from '#/model/taxonomy/categorySpecifics'
 import { specificName } from './specificName'
 
-const { getOverrideName } = marketplacePath.vinted
+const common = commonFields('vinted')
 
 function Brand({ details, order }: SpecificRendererProps) {
-  return (
-    <FormField {...commonFields('vinted').brand} order={order} required={isRequired(details)} allowCustom />
-  )
+  return <FormField {...common.brand} order={order} required={isRequired(details)} allowCustom />
 }
 
 function Colours({ details, order }: SpecificRendererProps) {
   return (
     <FormField
-      type="colors"
+      {...common.colors}
       order={order}
-      name={getOverrideName('primaryColor')}
-      secondaryColorName={getOverrideName('secondaryColor')}
       options={getPropertyOptions(details.scales[NA_SCALE.id])}
       required={isRequired(details)}
     />

@@ -9,8 +9,7 @@ import { keyedPath } from '#/forms/values/keyedPath'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { fetchPackageSizes } from '#/marketplaces/adapters/vinted/fetchPackageSizes'
 import type { VintedExtras } from '#/marketplaces/adapters/vinted/getUser'
-import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
-import { useMarketplaceSession } from '#/marketplaces/connections/useMarketplaceSession'
+import { useLiveSession } from '#/marketplaces/connections/useMarketplaceSession'
 import { marketplacePath } from '#/model/fieldPaths'
 import { categorySpecificKey } from '#/model/taxonomy/categorySpecifics'
 import { specificName } from './specificName'
@@ -23,8 +22,7 @@ function explain(error: unknown): never {
 
 /** The package sizes that Vinted offers for the listing as it is now. None without an account or a category. */
 export function usePackageSize() {
-  const session = useMarketplaceSession<VintedExtras>('vinted')
-  const isConnected = useMarketplaceConnection('vinted')?.status === 'connected'
+  const session = useLiveSession<VintedExtras>('vinted')
   const categoryId = useCategoryValue(getOverrideName('categoryV2'))?.id ?? ''
   const price = asText(useFieldValue(getOverrideName('price')))
   // Not the value of the row "Brand", which may be a name.
@@ -34,7 +32,7 @@ export function usePackageSize() {
 
   const goods = { categoryId, price, brand }
   const { answer: sizes = [], ...lookup } = useLookup(
-    session && isConnected && categoryId ? () => fetchPackageSizes(session, goods).catch(explain) : undefined,
+    session && categoryId ? () => fetchPackageSizes(session, goods).catch(explain) : undefined,
     [session, goods],
   )
 

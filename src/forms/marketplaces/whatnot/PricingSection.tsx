@@ -1,5 +1,6 @@
 import { extractLocalDate } from '#/core/dates/printDates'
 import { BaseItemSectionForm } from '#/forms/BaseItemSectionForm'
+import { money } from '#/forms/commonFields'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { useSettledField } from '#/forms/values/useSettledField'
 import { marketplacePath } from '#/model/fieldPaths'
@@ -12,7 +13,7 @@ const STARTING_PRICE = getMarketplaceSpecificName('pricing.details.auction.start
 const END_TIME = getMarketplaceSpecificName('pricing.details.auction.endTime')
 const NO_END_TIME = 0
 
-const money = { type: 'text', order: 203, currency: true, required: true } as const
+const price = { ...money, order: 203, required: true }
 
 export function PricingSection() {
   const format = useFieldValue(FORMAT)
@@ -33,8 +34,8 @@ export function PricingSection() {
           options: salesFormatOptions,
         },
         isAuction
-          ? { ...money, label: 'Starting Price', name: STARTING_PRICE }
-          : { ...money, label: 'Price', name: PRICE },
+          ? { ...price, label: 'Starting Price', name: STARTING_PRICE }
+          : { ...price, label: 'Price', name: PRICE },
         isAuction && {
           type: 'date',
           order: 204,

@@ -7,7 +7,7 @@ import { hazardousMaterialOptions } from '#/model/marketplaces/constants/whatnot
 import { PricingSection } from './PricingSection'
 
 const common = commonFields('whatnot')
-const { getOverrideName, getMarketplaceSpecificName } = marketplacePath.whatnot
+const { getMarketplaceSpecificName } = marketplacePath.whatnot
 
 const CATEGORY_NOTICE =
   'We are working closely with the Whatnot team to improve the category transfer. For now, please confirm the category on your items once listed on Whatnot.'
@@ -33,11 +33,7 @@ export function WhatnotForm() {
   return (
     <>
       <BaseItemSectionForm title="Item Details" fieldsProps={itemFields} />
-      <CategorySection
-        marketplaceID="whatnot"
-        name={getOverrideName('categoryV2')}
-        infoText={CATEGORY_NOTICE}
-      />
+      <CategorySection marketplaceID="whatnot" infoText={CATEGORY_NOTICE} />
       <CategorySpecificsSection marketplaceID="whatnot" />
       <BaseItemSectionForm title="Shipping" fieldsProps={shippingFields} />
       <PricingSection />

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { useFormContext } from 'react-hook-form'
 import type { Place } from '#/core/places/getLocations'
 import { asText } from '#/core/text/asText'
+import { money } from '#/forms/commonFields'
 import { FormField } from '#/forms/FormField'
 import { FormSection } from '#/forms/frame/FormSection'
 import { useFieldValue } from '#/forms/values/useFieldValue'
@@ -11,8 +12,6 @@ import { isOtherShippingMethod } from '#/model/shipping/depopShippingMethods'
 import { ShippingLabel } from './ShippingLabel'
 import { isCarrier, OWN_SHIPPING } from './shippingOptions'
 import { shippingPaths } from './shippingPaths'
-
-const money = { type: 'text', currency: true } as const
 
 const toLocation = ({ latitude, longitude, ...place }: Place) =>
   ({ ...place, geoLat: latitude, geoLng: longitude }) satisfies DepopSpecifics['location']

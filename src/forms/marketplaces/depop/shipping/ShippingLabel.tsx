@@ -7,11 +7,10 @@ import { ExternalLink } from '#/components/messages/ExternalLink'
 import { colors } from '#/components/theme'
 import { useTranslation } from '#/core/i18n/useTranslation'
 import { FormField } from '#/forms/FormField'
-import { useFieldValue } from '#/forms/values/useFieldValue'
 import { useWriteField } from '#/forms/values/writeField'
 import type { DepopExtras } from '#/marketplaces/adapters/depop/getUser'
 import { useMarketplaceSession } from '#/marketplaces/connections/useMarketplaceSession'
-import { addressProvidersToOptions, orSaved, shippingSizeProvidersToOptions } from './shippingOptions'
+import { addressProvidersToOptions, shippingSizeProvidersToOptions } from './shippingOptions'
 import { shippingPaths } from './shippingPaths'
 import { useParcelSize } from './useParcelSize'
 
@@ -26,8 +25,7 @@ export function ShippingLabel({ carrier }: { carrier: string }) {
     shippingSizeProviders = [],
   } = useMarketplaceSession<DepopExtras>('depop')?.extras ?? {}
   const { sizes, failure, isLoading } = useParcelSize(carrier)
-  const address = useFieldValue(shippingPaths.address)
-  const parcelSize = useFieldValue(shippingPaths.parcelSize)
+
   useLabelTerms(carrier)
 
   if ([addressProviders, shippingProviderIDs, shippingSizeProviders].every(({ length }) => length === 0)) {
@@ -45,7 +43,8 @@ export function ShippingLabel({ carrier }: { carrier: string }) {
         label="Your Address"
         name={shippingPaths.address}
         required
-        options={orSaved(addressProvidersToOptions(addressProviders), address, 'Saved address')}
+        options={addressProvidersToOptions(addressProviders)}
+        savedLabel="Saved address"
         helperText="To add an address, list an item with USPS in the Depop mobile app"
       />
       <ShippingGuide />
@@ -55,7 +54,8 @@ export function ShippingLabel({ carrier }: { carrier: string }) {
         label="Parcel Size"
         name={shippingPaths.parcelSize}
         required
-        options={orSaved(shippingSizeProvidersToOptions(sizes), parcelSize, 'Saved parcel size')}
+        options={shippingSizeProvidersToOptions(sizes)}
+        savedLabel="Saved parcel size"
         isLoading={isLoading}
         disabled={isLoading}
         helperText={failure}

@@ -1,5 +1,4 @@
 import { compact } from 'es-toolkit'
-import { asText } from '#/core/text/asText'
 import type { DropdownOption } from '#/forms/fields/dropdown/DropdownOption'
 import { customOption } from '#/forms/fields/dropdown/storedChoice'
 import type { Address, ParcelSize, ShippingProvider } from '#/marketplaces/adapters/depop/wire/account'
@@ -40,7 +39,3 @@ export const shippingSizeProvidersToOptions = (sizes: ParcelSize[]): DropdownOpt
     value: id,
     helper: joined([subtitle, maxWeight, cost?.amount, cost?.currency]),
   }))
-
-/** Only Depop can name a stored choice. Without its list the row must not look empty. */
-export const orSaved = (options: DropdownOption[], stored: unknown, label: string): DropdownOption[] =>
-  options.length === 0 && stored ? [{ value: asText(stored), label }] : options

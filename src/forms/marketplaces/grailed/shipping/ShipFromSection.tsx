@@ -2,8 +2,8 @@ import { Alert } from '#/components/messages/Alert'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { BaseItemSectionForm } from '#/forms/BaseItemSectionForm'
 import type { FieldEntry } from '#/forms/fieldKinds'
-import { LoadFailure } from '#/forms/frame/LoadFailure'
-import { lookedUpChoice } from './lookedUpChoice'
+import { lookedUpChoice } from '#/forms/fields/dropdown/lookedUpChoice'
+import { LookupFailure } from '#/forms/frame/LoadFailure'
 import { SHIPPING_PATHS } from './shippingPaths'
 import type { ShipFrom } from './useShipFrom'
 
@@ -34,9 +34,7 @@ export function ShipFromSection({ isConnected, addresses, objection, offersFreeS
         fieldsProps={[addressField, offersFreeShipping && freeShippingField]}
       />
       {problem ? <Alert error text={problem} /> : null}
-      {addresses.failure ? (
-        <LoadFailure message={addresses.failure} isRetrying={addresses.isLoading} onRetry={addresses.retry} />
-      ) : null}
+      <LookupFailure of={addresses} />
     </>
   )
 }

@@ -1,14 +1,15 @@
 import { useLookup } from '#/core/hooks/useLookup'
 import { asText } from '#/core/text/asText'
 import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
+import { money } from '#/forms/commonFields'
 import type { FieldEntry } from '#/forms/fieldKinds'
-import { LoadFailure } from '#/forms/frame/LoadFailure'
+import { lookedUpChoice } from '#/forms/fields/dropdown/lookedUpChoice'
+import { LookupFailure } from '#/forms/frame/LoadFailure'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { getShippingLabelTypesService } from '#/marketplaces/adapters/grailed/shippingRequests'
 import { useMarketplaceSession } from '#/marketplaces/connections/useMarketplaceSession'
 import { lookUp } from '#/model/lookUp'
 import { type SHIPPING_METHOD_CHOICES, SHIPPING_METHOD_OPTIONS } from '#/model/marketplaces/constants/grailed'
-import { lookedUpChoice } from './lookedUpChoice'
 import { SHIPPING_PATHS } from './shippingPaths'
 
 const methodField: FieldEntry = {
@@ -28,11 +29,11 @@ const signatureField: FieldEntry = {
 }
 
 const ownShippingField: FieldEntry = {
-  type: 'text',
+  ...money,
   order: 213,
   label: 'My Own Shipping: USA',
   name: SHIPPING_PATHS.domesticAmount,
-  currency: true,
+
   required: true,
 }
 
@@ -57,13 +58,7 @@ export function ShippingMethods() {
   return (
     <>
       <BaseItemSectionForm fieldsProps={[methodField, ...(lookUp(fieldsByMethod, method) ?? [])]} />
-      {method && labelTypes.failure ? (
-        <LoadFailure
-          message={labelTypes.failure}
-          isRetrying={labelTypes.isLoading}
-          onRetry={labelTypes.retry}
-        />
-      ) : null}
+      {method ? <LookupFailure of={labelTypes} /> : null}
     </>
   )
 }

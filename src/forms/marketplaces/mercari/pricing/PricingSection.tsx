@@ -2,13 +2,12 @@ import { getUserCurrency } from '#/core/i18n/getUserCurrency'
 import { formatCurrency } from '#/core/numbers/formatCurrency'
 import { useCountryCode } from '#/core/session/useCountryCode'
 import { BaseItemSectionForm } from '#/forms/BaseItemSectionForm'
+import { commonFields, money } from '#/forms/commonFields'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { MAX_LISTING_PRICE, MIN_LISTING_PRICE } from '#/model/marketplaces/constants/mercari'
 import { mercariFormNames as names } from '../mercariFormNames'
 
 const SMART_PRICING_FROM = 10
-
-const money = { type: 'text', currency: true, required: true } as const
 
 export function PricingSection() {
   const currencySymbol = getUserCurrency(useCountryCode())
@@ -21,10 +20,8 @@ export function PricingSection() {
       title="Pricing"
       fieldsProps={[
         {
-          ...money,
+          ...commonFields('mercari').price,
           order: 209,
-          label: 'Listing Price',
-          name: names.overrides.price,
           helperText: `min. ${asMoney(MIN_LISTING_PRICE)} / max. ${asMoney(MAX_LISTING_PRICE)}`,
         },
         // While it is on, its floor price is validated: the seller must be able to reach both.
@@ -35,7 +32,13 @@ export function PricingSection() {
           name: names.smartPricing,
           helperText: 'Set it and forget it. Increase your chances of a sale.',
         },
-        isSmart && { ...money, order: 211, label: 'Set a Floor Price', name: names.floorPrice },
+        isSmart && {
+          ...money,
+          order: 211,
+          label: 'Set a Floor Price',
+          name: names.floorPrice,
+          required: true,
+        },
       ]}
     />
   )
