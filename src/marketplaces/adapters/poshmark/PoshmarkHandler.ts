@@ -2,8 +2,8 @@ import { defineCookieHandler } from '#/marketplaces/handler/defineCookieHandler'
 import type { GetUserArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import { sessionRequest } from '#/marketplaces/requests/sessionRequest'
 import { delist } from './delist'
-import { fetchAccount, type PoshmarkExtras } from './fetchAccount'
 import { getEligibleItemsToOffer } from './getEligibleItemsToOffer'
+import { getUser, type PoshmarkExtras } from './getUser'
 import { list } from './list'
 import { poshmarkSession } from './poshmarkSession'
 import { sendOffers } from './sendOffers'
@@ -13,13 +13,13 @@ export const PoshmarkHandler = defineCookieHandler<PoshmarkExtras>({
   isBuilt: true,
   operations(context) {
     const logger = context.logger.extend('poshmark:handler')
-    const getUser = (session: GetUserArgs) => {
+    const readUser = (session: GetUserArgs) => {
       logger.debug('Reading the signed-in seller')
-      return fetchAccount(sessionRequest(session))
+      return getUser(sessionRequest(session))
     }
     return {
-      getUser,
-      connect: getUser,
+      getUser: readUser,
+      connect: readUser,
       list: (args) => list(context, args),
       delist,
       getEligibleItemsToOffer: (args) => getEligibleItemsToOffer(context, args),

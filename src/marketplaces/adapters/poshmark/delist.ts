@@ -5,7 +5,7 @@ import { sessionRequest } from '#/marketplaces/requests/sessionRequest'
 import { requireListedID } from '#/marketplaces/shared/requireListedID'
 import { POSHMARK } from '#/model/marketplaces/constants/poshmark'
 import { explainRefusal, saysNotFound } from './checkAnswer'
-import type { PoshmarkExtras } from './fetchAccount'
+import type { PoshmarkExtras } from './getUser'
 import { poshmarkWriter } from './poshmarkWriter'
 import { readErrorRecord } from './wire/requests'
 

@@ -4,7 +4,7 @@ import { TralixError } from '#/core/errors/TralixError'
 import type { SendRequest } from '#/marketplaces/requests/getCookeWebRequest'
 import { POSHMARK } from '#/model/marketplaces/constants/poshmark'
 import { checkAnswer } from './checkAnswer'
-import { fetchAccount } from './fetchAccount'
+import { getUser } from './getUser'
 import { readId, siteHeaders, VERSION_PARAMS } from './wire/requests'
 
 /** Sends the requests that change something, which need the session's CSRF token. */
@@ -16,7 +16,7 @@ export type PoshmarkWriter = {
 
 /** Without a known token it reads one, and so fails when the session is over. */
 export async function poshmarkWriter(sendRequest: SendRequest, csrf?: string): Promise<PoshmarkWriter> {
-  const headers = siteHeaders(csrf || (await fetchAccount(sendRequest)).extras.csrf)
+  const headers = siteHeaders(csrf || (await getUser(sendRequest)).extras.csrf)
   return { headers, send: (config) => sendRequest({ params: VERSION_PARAMS, headers, ...config }) }
 }
 

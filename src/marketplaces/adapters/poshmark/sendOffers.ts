@@ -8,7 +8,7 @@ import { sessionRequest } from '#/marketplaces/requests/sessionRequest'
 import { POSHMARK } from '#/model/marketplaces/constants/poshmark'
 import { isRecord } from '#/model/storedValues'
 import { checkAnswer } from './checkAnswer'
-import type { PoshmarkExtras } from './fetchAccount'
+import type { PoshmarkExtras } from './getUser'
 import { type PoshmarkWriter, poshmarkWriter } from './poshmarkWriter'
 import { offerBody } from './wire/offers'
 

@@ -4,8 +4,8 @@ import { defineCookieHandler } from '#/marketplaces/handler/defineCookieHandler'
 import type { GetUserArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import type { MarketplaceHandlerContext } from '#/marketplaces/handler/MarketplaceHandlerContext'
 import { delist } from './delist'
-import { fetchAccount } from './fetchAccount'
 import { getMarkAsListedData } from './getMarkAsListedData'
+import { getUser } from './getUser'
 import { list } from './list'
 import { type ShopifyExtras, shopifySession } from './shopifySession'
 
@@ -13,10 +13,10 @@ export const Shopify = defineCookieHandler<ShopifyExtras>({
   ...shopifySession,
   isBuilt: true,
   operations(context) {
-    const getUser = (session: GetUserArgs) => fetchAccount(context, session)
+    const readUser = (session: GetUserArgs) => getUser(context, session)
     return {
-      getUser,
-      connect: getUser,
+      getUser: readUser,
+      connect: readUser,
       disconnect: () => forgetStore(context),
       list: (args) => list(context, args),
       delist,

@@ -1,7 +1,7 @@
 import { defineCookieHandler } from '#/marketplaces/handler/defineCookieHandler'
 import { delist } from './delist'
-import { fetchAccount, type VestiaireExtras } from './fetchAccount'
 import { getEligibleItemsToOffer } from './getEligibleItemsToOffer'
+import { getUser, type VestiaireExtras } from './getUser'
 import { getCategorySpecifics } from './itemProperties'
 import { list } from './list'
 import { sendOffers } from './sendOffers'
@@ -11,8 +11,8 @@ export const Vestiaire = defineCookieHandler<VestiaireExtras>({
   ...vestiaireSession,
   isBuilt: true,
   operations: (context) => ({
-    getUser: fetchAccount,
-    connect: fetchAccount,
+    getUser,
+    connect: getUser,
     getCategorySpecifics: (args) => getCategorySpecifics(context, args),
     list: (args) => list(context, args),
     delist: (args) => delist(context, args),

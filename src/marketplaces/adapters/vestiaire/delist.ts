@@ -8,7 +8,7 @@ import { requireListedID } from '#/marketplaces/shared/requireListedID'
 import type { Item } from '#/model/item/Item'
 import { explainLoggedOut } from './checkAnswer'
 import { getDraft, openDraft, storeDraftId } from './drafts'
-import type { VestiaireExtras } from './fetchAccount'
+import type { VestiaireExtras } from './getUser'
 import { MobileVCClient, type VCClient } from './MobileVCClient'
 import { readOutcome, readRemovalRefusal } from './wire/answers'
 

@@ -16,7 +16,7 @@ import {
 import { mercariEnrichThrottle } from '#/marketplaces/offers/offerThrottles'
 import { unreadable } from '#/marketplaces/requests/readAnswer'
 import { VESTIAIRE } from '#/model/marketplaces/constants/vestiaire'
-import type { VestiaireExtras } from './fetchAccount'
+import type { VestiaireExtras } from './getUser'
 import { offerClient } from './offerClient'
 import { getProduct } from './productPage'
 import { feedParams, readFeed, type VestiaireLike } from './wire/offers'

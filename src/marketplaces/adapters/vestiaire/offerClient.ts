@@ -2,7 +2,7 @@ import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 import type { Connection } from '#/marketplaces/handler/MarketplaceHandler'
 import { sessionRequest } from '#/marketplaces/requests/sessionRequest'
-import type { VestiaireExtras } from './fetchAccount'
+import type { VestiaireExtras } from './getUser'
 import { MobileVCClient } from './MobileVCClient'
 
 export async function offerClient(connection: Connection<VestiaireExtras>) {

@@ -1,6 +1,7 @@
 import { noOffers } from '#/marketplaces/handler/absentOperations'
 import { defineCookieHandler } from '#/marketplaces/handler/defineCookieHandler'
 import type { GetUserArgs } from '#/marketplaces/handler/MarketplaceHandler'
+import { withLogger } from '#/marketplaces/handler/MarketplaceHandlerContext'
 import { delist } from './delist'
 import { getUser, type VintedExtras } from './getUser'
 import { list } from './list'
@@ -15,7 +16,7 @@ export const Vinted = defineCookieHandler<VintedExtras>({
       ...noOffers,
       getUser: readUser,
       connect: readUser,
-      list: (args) => list({ ...context, logger: context.logger.extend('vinted:createListing') }, args),
+      list: (args) => list(withLogger(context, context.logger.extend('vinted:createListing')), args),
       delist,
     }
   },

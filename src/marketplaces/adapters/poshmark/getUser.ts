@@ -9,9 +9,7 @@ import { readCreatePage } from './wire/createPage'
 export type PoshmarkExtras = { hasBoutiqueCertification?: boolean; csrf?: string }
 
 /** The seller whose session the request function carries. */
-export async function fetchAccount(
-  sendRequest: SendRequest,
-): Promise<ConnectedAccount<Required<PoshmarkExtras>>> {
+export async function getUser(sendRequest: SendRequest): Promise<ConnectedAccount<Required<PoshmarkExtras>>> {
   const page = await sendRequest<string>({
     url: POSHMARK.createUrl,
     headers: { Origin: POSHMARK.baseUrl, accept: 'text/html' },

@@ -10,7 +10,7 @@ import type { AdminPage } from './wire/adminPage'
 
 const TEXTS = errorMessagesDict.shopify
 
-export async function fetchAccount(
+export async function getUser(
   context: MarketplaceHandlerContext,
   session: SessionArgs,
 ): Promise<ConnectedAccount<ShopifyExtras>> {

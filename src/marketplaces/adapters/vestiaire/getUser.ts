@@ -7,7 +7,7 @@ import { readOutcome, readSessionStatus } from './wire/answers'
 
 export type VestiaireExtras = { authToken?: string }
 
-export async function fetchAccount(session: SessionArgs): Promise<ConnectedAccount<VestiaireExtras>> {
+export async function getUser(session: SessionArgs): Promise<ConnectedAccount<VestiaireExtras>> {
   const { ask, v1, authToken } = await clientFor(session)
   const answer = await ask(v1('getSessionStatus'))
 
