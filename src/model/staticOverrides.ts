@@ -75,9 +75,9 @@ const decimalPounds: Mapper = (value) => weightMapper(isPlainObject(value) ? val
 // biome-ignore format: a table, one place in a listing to a line
 export const staticOverrides = {
   'generalDetails.title':
-    copiesAt('overrides.title', ['ebay', 'etsy', 'poshmark', 'mercari', 'grailed', 'shopify', 'kidizen', 'whatnot', 'vinted']),
+    copiesAt('overrides.title', ['ebay', 'etsy', 'poshmark', 'mercari', 'grailed', 'shopify', 'kidizen', 'whatnot', 'vinted', 'facebook']),
   'generalDetails.description':
-    copiesAt('overrides.description', ['ebay', 'etsy', 'poshmark', 'mercari', 'grailed', 'depop', 'shopify', 'kidizen', 'vestiaire', 'whatnot', 'vinted']),
+    copiesAt('overrides.description', ['ebay', 'etsy', 'poshmark', 'mercari', 'grailed', 'depop', 'shopify', 'kidizen', 'vestiaire', 'whatnot', 'vinted', 'facebook']),
   'generalDetails.brand':
     copiesAt('overrides.brand', ['ebay', 'poshmark', 'shopify']),
   'generalDetails.condition':
@@ -87,9 +87,9 @@ export const staticOverrides = {
   'generalDetails.secondaryColor':
     copiesAt('overrides.secondaryColor', ['poshmark', 'depop', 'etsy', 'vinted'], color),
   'generalDetails.sku':
-    copiesAt('overrides.sku', ['ebay', 'etsy', 'poshmark', 'mercari', 'shopify', 'whatnot']),
+    copiesAt('overrides.sku', ['ebay', 'etsy', 'poshmark', 'mercari', 'shopify', 'whatnot', 'facebook']),
   'generalDetails.tags': [
-    ...copiesAt('overrides.tags', ['poshmark', 'depop', 'shopify']),
+    ...copiesAt('overrides.tags', ['poshmark', 'depop', 'shopify', 'facebook']),
     ...copiesAt('marketplaceSpecifics.tags', ['etsy', 'mercari']),
     ...copiesAt('marketplaceSpecifics.hashtags', ['grailed']),
   ],

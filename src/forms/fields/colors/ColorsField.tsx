@@ -27,6 +27,7 @@ function ColorsFieldView({ secondaryColorName, secondaryNeedsPrimary, ...field }
         type="dropdown"
         label="Secondary Color"
         name={secondaryColorName}
+        required={false}
         disabled={field.disabled || lacksPrimary}
         order={field.order === undefined ? undefined : field.order + 1}
         options={field.options.filter(({ value }) => value !== primary)}
