@@ -1,3 +1,6 @@
+import { readField } from '#/forms/values/readField'
+import { useFormContext } from 'react-hook-form'
+import { useState } from 'react'
 import { Logger } from '#/core/context/Logger'
 import { FieldRow } from '#/forms/frame/FieldRow'
 import { type FormatViewValue, formatSafely } from '#/forms/frame/formatSafely'
@@ -6,7 +9,7 @@ import { useFieldValue } from '#/forms/values/useFieldValue'
 import { ChosenChips, type ChosenChipsLook } from './ChosenChips'
 import { ClearIcon } from './ClearIcon'
 import { DropdownList, type DropdownListProps } from './list/DropdownList'
-import { asArray, getSelectedOptions } from './storedChoice'
+import { asArray, getSelectedOptions, keyOf } from './storedChoice'
 import { useStoredOptions } from './useStoredOptions'
 
 export interface DropdownFieldProps extends FieldProps, ChosenChipsLook, Omit<DropdownListProps, 'onClear'> {
@@ -17,15 +20,18 @@ export interface DropdownFieldProps extends FieldProps, ChosenChipsLook, Omit<Dr
   onClear?: () => void
 }
 
+const optionsOrSaved = ({ options, savedLabel }: DropdownFieldProps, stored: unknown) =>
+  savedLabel && stored && !options?.length ? [{ value: keyOf(stored), label: savedLabel }] : options
+
 function DropdownRow(field: DropdownFieldProps) {
-  const { name, options = [], formatViewValue, onClear } = field
+  const { name, formatViewValue, onClear } = field
   const value = useFieldValue(name)
   const hasValue = asArray(value).length > 0
   const source = useStoredOptions(hasValue ? field.asyncOptionCallback : undefined, value)
-  const known = [...source.known, ...options]
-  const chosen = getSelectedOptions(value, known, field.allowCustom)
+  const options = optionsOrSaved(field, value) ?? []
+const chosen = getSelectedOptions(value, [...source.known, ...options], field.allowCustom)
   const labels = chosen.slice(0, field.multiple ? undefined : 1).map(({ label }) => label)
-  const text = (hasValue && known.length === 0 && field.savedLabel) || labels.join(', ')
+  
   const isFiltering = hasValue && Boolean(onClear)
   const handleRenderError = () =>
     Logger().warn('Error while rendering dropdown options', { name, options: chosen.length })
@@ -33,7 +39,7 @@ function DropdownRow(field: DropdownFieldProps) {
   return (
     <FieldRow
       field={field}
-      text={formatViewValue ? formatSafely(formatViewValue, value, handleRenderError) : text}
+      text={formatViewValue ? formatSafely(formatViewValue, value, handleRenderError) : labels.join(', ')}
       isLoading={source.isLoading}
       isActive={isFiltering}
       action={isFiltering && <ClearIcon field={field} onClear={onClear} />}
@@ -44,7 +50,9 @@ function DropdownRow(field: DropdownFieldProps) {
 }
 
 function DropdownScreen(field: DropdownFieldProps) {
-  return <DropdownList autoFocus {...field} onClear={undefined} />
+  const form = useFormContext()
+const [atOpening] = useState(() => readField(form, field.name))
+return <DropdownList autoFocus {...field} options={optionsOrSaved(field, atOpening)} onClear={undefined} />
 }
 
 export const DropdownField = {
