@@ -1,10 +1,10 @@
-import { readField } from '#/forms/values/readField'
-import { useFormContext } from 'react-hook-form'
 import { useState } from 'react'
+import { useFormContext } from 'react-hook-form'
 import { Logger } from '#/core/context/Logger'
 import { FieldRow } from '#/forms/frame/FieldRow'
 import { type FormatViewValue, formatSafely } from '#/forms/frame/formatSafely'
 import type { FieldProps, IsolatedField } from '#/forms/frame/IsolatedField'
+import { readField } from '#/forms/values/readField'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { ChosenChips, type ChosenChipsLook } from './ChosenChips'
 import { ClearIcon } from './ClearIcon'
@@ -29,9 +29,9 @@ function DropdownRow(field: DropdownFieldProps) {
   const hasValue = asArray(value).length > 0
   const source = useStoredOptions(hasValue ? field.asyncOptionCallback : undefined, value)
   const options = optionsOrSaved(field, value) ?? []
-const chosen = getSelectedOptions(value, [...source.known, ...options], field.allowCustom)
+  const chosen = getSelectedOptions(value, [...source.known, ...options], field.allowCustom)
   const labels = chosen.slice(0, field.multiple ? undefined : 1).map(({ label }) => label)
-  
+
   const isFiltering = hasValue && Boolean(onClear)
   const handleRenderError = () =>
     Logger().warn('Error while rendering dropdown options', { name, options: chosen.length })
@@ -51,8 +51,8 @@ const chosen = getSelectedOptions(value, [...source.known, ...options], field.al
 
 function DropdownScreen(field: DropdownFieldProps) {
   const form = useFormContext()
-const [atOpening] = useState(() => readField(form, field.name))
-return <DropdownList autoFocus {...field} options={optionsOrSaved(field, atOpening)} onClear={undefined} />
+  const [atOpening] = useState(() => readField(form, field.name))
+  return <DropdownList autoFocus {...field} options={optionsOrSaved(field, atOpening)} onClear={undefined} />
 }
 
 export const DropdownField = {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useLookup } from '#/core/hooks/useLookup'
-import { useFieldValue } from '#/forms/values/useFieldValue'
-import { useWriteAsStored } from '#/forms/values/useWriteAsStored'
+import { useSettledField } from '#/forms/values/useSettledField'
+
 import { locationIdOf } from '#/marketplaces/adapters/shopify/locationIdOf'
 import type { ShopifyExtras } from '#/marketplaces/adapters/shopify/shopifySession'
 import { getCollectionsService, getLocationsService } from '#/marketplaces/adapters/shopify/storeChoices'
@@ -35,13 +35,8 @@ export const useShopifyCollections = () => useStoreOptions(getCollectionsService
 /** Also puts the store's only location into the form, and a stored record's identifier in that record's place. */
 export function useShopifyLocations() {
   const locations = useStoreOptions(getLocationsService)
-  const write = useWriteAsStored()
-  const held = useFieldValue(LOCATION)
-  const due = locations.length === 1 ? locations[0]?.value : locationIdOf(held)
-
-  useEffect(() => {
-    if (due && due !== held) write(LOCATION, due)
-  }, [due, held, write])
+  const only = locations.length === 1 ? locations[0]?.value : undefined
+  useSettledField(LOCATION, (held) => only ?? locationIdOf(held) ?? held)
 
   return locations
 }
