@@ -3,7 +3,7 @@ import { connectByLogin, connectionCard, openConnections } from './support/conne
 import { itemPath, openForm } from './support/editor'
 import { chooseOption, done, fieldRow, fillField, option } from './support/fields'
 import { fillFacebookForm } from './support/forms/facebook'
-import { createJacket, JACKET_TITLE } from './support/forms/general'
+import { createJacket } from './support/forms/general'
 import { DRAFT_ID, openDraft } from './support/forms/openDraft'
 import { chooseEntry, closeSheet, listFromForm, press, sheet, viewListing } from './support/listing'
 import { expectListingShows } from './support/listingPage'
@@ -30,9 +30,7 @@ test('a new item goes on sale for local pickup, and is taken down', async ({ pag
   await done(page)
 
   const title = 'Denim & cotton + 100% 🧥'
-  await expect(fieldRow(page, 'Title')).toContainText(JACKET_TITLE)
-  await fillField(page, 'Title', title)
-  await fillFacebookForm(page)
+  await fillFacebookForm(page, { title })
   await fillField(page, 'Listing Price', '57.60')
   await fieldRow(page, 'Hide from friends').click()
   await page.getByRole('switch').click()

@@ -75,9 +75,9 @@ const decimalPounds: Mapper = (value) => weightMapper(isPlainObject(value) ? val
 // biome-ignore format: a table, one place in a listing to a line
 export const staticOverrides = {
   'generalDetails.title':
-    copiesAt('overrides.title', ['ebay', 'etsy', 'poshmark', 'mercari', 'grailed', 'shopify', 'kidizen', 'whatnot', 'vinted', 'facebook']),
+    copiesAt('overrides.title', ['ebay', 'etsy', 'poshmark', 'mercari', 'grailed', 'shopify', 'kidizen', 'whatnot', 'vinted']),
   'generalDetails.description':
-    copiesAt('overrides.description', ['ebay', 'etsy', 'poshmark', 'mercari', 'grailed', 'depop', 'shopify', 'kidizen', 'vestiaire', 'whatnot', 'vinted', 'facebook']),
+    copiesAt('overrides.description', ['ebay', 'etsy', 'poshmark', 'mercari', 'grailed', 'depop', 'shopify', 'kidizen', 'vestiaire', 'whatnot', 'vinted']),
   'generalDetails.brand':
     copiesAt('overrides.brand', ['ebay', 'poshmark', 'shopify']),
   'generalDetails.condition':
@@ -87,9 +87,9 @@ export const staticOverrides = {
   'generalDetails.secondaryColor':
     copiesAt('overrides.secondaryColor', ['poshmark', 'depop', 'etsy', 'vinted'], color),
   'generalDetails.sku':
-    copiesAt('overrides.sku', ['ebay', 'etsy', 'poshmark', 'mercari', 'shopify', 'whatnot', 'facebook']),
+    copiesAt('overrides.sku', ['ebay', 'etsy', 'poshmark', 'mercari', 'shopify', 'whatnot']),
   'generalDetails.tags': [
-    ...copiesAt('overrides.tags', ['poshmark', 'depop', 'shopify', 'facebook']),
+    ...copiesAt('overrides.tags', ['poshmark', 'depop', 'shopify']),
     ...copiesAt('marketplaceSpecifics.tags', ['etsy', 'mercari']),
     ...copiesAt('marketplaceSpecifics.hashtags', ['grailed']),
   ],
