@@ -62,10 +62,10 @@ const SAMPLES = {
     [{ type: 'etsy.listingType', name: 'sample.listingType', label: 'Listing Type' }, 'download'],
     [{ type: 'etsy.policy', name: 'sample.policy', label: 'Policies', options: [{ value: 7, label: 'Accept Returns / No Exchanges / 30 days' }] }, 7],
     [{ type: 'etsy.policy', name: 'sample.lostPolicy', label: 'Policies (none)', options: [] }, 7],
-    [{ type: 'grailed.international', name: 'sample.region', label: 'Canada' }, { enabled: true, amount: 30 }],
     [{ type: 'vestiaire.shipping', name: 'sample.address', label: 'Address', options: options('Home', 'Studio') }, 'studio'],
     [{ type: 'vestiaire.shipping', name: 'sample.lostAddress', label: 'Address (none)', options: [] }, 'studio'],
     [{ type: 'vestiaire.dimension', name: 'sample.height', label: 'Height (in)' }, '12.5'],
+    [{ type: 'grailed.international', name: 'sample.region', label: 'Canada' }, { enabled: true, amount: 30 }],
   ],
   'From a connected account': [
     [{ type: 'depop.shippingMethod', name: 'sample.shippingMethod', label: 'Domestic Shipping' }, 'own'],
