@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 
 /** The row of a field, by its label. */
 export const fieldRow = (page: Page, label: string) =>
@@ -29,6 +29,11 @@ export async function chooseOption(page: Page, label: string, optionLabel: strin
 export async function searchOption(page: Page, label: string, optionLabel: string): Promise<void> {
   await fieldRow(page, label).click()
   await page.getByRole('textbox').fill(optionLabel)
+  // The search draws the list anew, with its hit in bold. A press in that very moment would be lost.
+  await expect(option(page, optionLabel).getByText(optionLabel, { exact: true })).toHaveCSS(
+    'font-weight',
+    '700',
+  )
   await option(page, optionLabel).click()
   await done(page)
 }
