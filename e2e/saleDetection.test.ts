@@ -7,6 +7,7 @@ import type { TestSeller } from './support/controls'
 import { goBack, itemPath, itemTitle, storedItem } from './support/editor'
 import { fillField } from './support/fields'
 import { expectAfterRetries, pullToRefresh } from './support/inventory'
+import { actAsBuyer } from './support/listingPage'
 import { signInNewSeller } from './support/seller'
 import { siteAccount } from './support/siteAccount'
 import { type Backend, expect, test } from './support/test'
@@ -74,9 +75,7 @@ test('a purchase on eBay is detected, and its details complete the sale', async 
 
   const site = await page.context().newPage()
   await site.goto((await storedItem(backend, seller, 'demo_jacket')).listings.ebay.listingURL ?? '')
-  await site.getByLabel('Buyer’s name').fill('sam')
-  await button(site, 'Buy as this buyer').click()
-  await expect(site.getByText('This item has been sold.')).toBeVisible()
+  await actAsBuyer(site, 'sam', 'Buy')
   await site.close()
 
   await pullToRefresh(page)

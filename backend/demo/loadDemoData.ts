@@ -71,7 +71,7 @@ export function addDetectedSales(backend: Backend, seller: Seller, username: str
     putOnSites(backend, username, row, item)
     backend.documents[seller.region].set(`${itemsPath(seller)}/${item.itemID}`, item)
     const listing = backend.siteListings.find('ebay', item.listings.ebay.listedID ?? '')
-    if (listing) buyListing(backend, listing, daysAgo(row.boughtDaysAgo))
+    if (listing) buyListing(backend, listing, { date: daysAgo(row.boughtDaysAgo) })
   }
 }
 

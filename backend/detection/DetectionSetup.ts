@@ -4,7 +4,7 @@ import type { Seller } from '../Seller'
 import type { SiteListing } from '../sites/frame/SiteListings'
 
 export interface Purchase {
-  /** The listing as the purchase left it. */
+  /** The listing as the purchase left it, with the price that was paid. */
   bought: SiteListing
   /** In milliseconds. */
   date: number

@@ -4,11 +4,19 @@ import type { SiteListing } from '../sites/frame/SiteListings'
 import { changeSetup, sellersWhose, setupOf } from './DetectionSetup'
 import { detectSale } from './detectSale'
 
-/** A buyer takes one unit of a live listing. The app hears of it only where the seller's switch is on. */
-export function buyListing(backend: Backend, listing: SiteListing, date = Date.now()): void {
-  const { site } = listing
+/**
+ * A buyer takes one unit of a live listing, at the last price that they were offered.
+ * The app hears of it only where the seller's switch is on.
+ */
+export function buyListing(
+  backend: Backend,
+  listing: SiteListing,
+  { buyer, date = Date.now() }: { buyer?: string; date?: number } = {},
+): void {
+  const { site, offers } = listing
+  const { price } = offers?.findLast((offer) => offer.buyer === buyer) ?? listing
   backend.database.transaction(() => {
-    const purchase = { bought: backend.siteListings.sellUnit(listing), date }
+    const purchase = { bought: { ...backend.siteListings.sellUnit(listing), price }, date }
     for (const seller of sellersWhose(backend, ({ switches }) => switches?.[site]?.enabled)) {
       const { isComputerOn, unseenPurchases = [] } = setupOf(backend, seller)
       if (isAPIMarketplace(site) || isComputerOn) detectSale(backend, seller, purchase)

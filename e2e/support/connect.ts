@@ -58,17 +58,20 @@ export async function webAppWindow(page: Page, press: () => Promise<void>): Prom
 }
 
 /**
- * From the list of connections, for eBay and Etsy. A test that is not about connecting is quicker with
+ * From the list of connections, for eBay, Etsy and Whatnot. A test that is not about connecting is quicker with
  * `backend.controls.connectMarketplace`.
  */
 export async function connectThroughWebApp(
   page: Page,
   backend: Backend,
-  site: 'ebay' | 'etsy',
-  { businessPolicies = false } = {},
+  site: 'ebay' | 'etsy' | 'whatnot',
+  { businessPolicies = false, isBeta = false } = {},
 ): Promise<SiteAccountClient> {
   const account = siteAccount(backend.address('sites'), site)
-  const window = await webAppWindow(page, () => pressConnect(page, site))
+  const window = await webAppWindow(page, async () => {
+    await pressConnect(page, site)
+    if (isBeta) await page.getByRole('button', { name: 'I Understand' }).click()
+  })
   await window.getByLabel('username').fill(account.username)
   if (businessPolicies) await window.getByLabel('business policies').check()
   await answerWebApp(window, 'Allow')

@@ -28,9 +28,9 @@ export async function expectStatuses(page: Page, statuses: Record<string, string
   }
 }
 
-/** On a marketplace's form: presses "List" and waits for the end of it. */
-export async function listFromForm(page: Page): Promise<void> {
-  await press(page, 'List')
+/** On a marketplace's form: presses "List" or "Relist" and waits for the end of it. */
+export async function listFromForm(page: Page, action: 'List' | 'Relist' = 'List'): Promise<void> {
+  await press(page, action)
   await expect(page.getByRole('button', { name: 'Delist', exact: true })).toBeEnabled()
   await expect(sheet(page)).toBeHidden()
 }

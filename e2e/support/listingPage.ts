@@ -8,3 +8,11 @@ export async function expectListingShows(listing: Page, facts: Record<string, st
   const values = await listing.getByRole('definition').allTextContents()
   expect(Object.fromEntries(captions.map((caption, index) => [caption, values[index]]))).toMatchObject(facts)
 }
+
+/** On a live listing's page. */
+export async function actAsBuyer(listing: Page, buyer: string, action: 'Like' | 'Buy'): Promise<void> {
+  await listing.bringToFront()
+  await listing.getByLabel('Buyer’s name').fill(buyer)
+  await listing.getByRole('button', { name: `${action} as this buyer` }).click()
+  await expect(listing.getByText(action === 'Like' ? 'Liked by' : 'This item has been sold.')).toBeVisible()
+}

@@ -27,10 +27,11 @@ export function listingRoutes(site: SiteName, backend: Backend) {
       listings.like(listing, accounts.open(site, buyer))
       return c.redirect(listings.pathOf(listing), 303)
     })
-    .post(`${PURCHASES_PATH}/:id`, csrf(), (c) => {
+    .post(`${PURCHASES_PATH}/:id`, csrf(), async (c) => {
+      const { buyer } = await c.req.parseBody()
       const listing = listings.find(site, c.req.param('id'))
-      if (!listing) return c.notFound()
-      if (listing.status === 'live') buyListing(backend, listing)
+      if (!listing || typeof buyer !== 'string') return c.notFound()
+      if (listing.status === 'live') buyListing(backend, listing, { buyer })
       return c.redirect(listings.pathOf(listing), 303)
     })
     .get('*', (c, next) => {

@@ -8,8 +8,16 @@ export async function pickPlace(page: Page, typed: string, place: string): Promi
   await done(page)
 }
 
-/** On a US seller's Depop form: all that it needs beyond the copies of a complete general form. */
-export async function fillDepopForm(page: Page, { shippingPrice = '5.50' } = {}): Promise<void> {
-  await pickPlace(page, '78701', 'Austin, Texas 78701, United States')
-  await fillField(page, 'Shipping Price', shippingPrice)
+const PLACES = {
+  US: { typed: '78701', place: 'Austin, Texas 78701, United States' },
+  UK: { typed: 'lond', place: 'London, England, United Kingdom' },
+}
+
+/** On Depop's form: all that it needs beyond the copies of a complete general form. */
+export async function fillDepopForm(
+  page: Page,
+  { country = 'US' as keyof typeof PLACES } = {},
+): Promise<void> {
+  await pickPlace(page, PLACES[country].typed, PLACES[country].place)
+  await fillField(page, 'Shipping Price', '5.50')
 }

@@ -12,7 +12,7 @@ const BY_COUNTRY = {
   UK: { color: 'Primary Colour', zipCode: ['Post Code', 'E1 6AN'], weight: ['1', '200'] },
 } as const
 
-/** From any tab: a new item with two photos and a complete general form, priced 64. It ends on its overview. */
+/** From any tab: a complete new item with two photos, bought for 12 and priced 64. It ends on its overview. */
 export async function createJacket(page: Page, country: keyof typeof BY_COUNTRY = 'US'): Promise<void> {
   const { color, zipCode, weight } = BY_COUNTRY[country]
   await openNewItem(page)
@@ -29,6 +29,7 @@ export async function createJacket(page: Page, country: keyof typeof BY_COUNTRY 
   for (const [index, amount] of weight.entries()) await page.getByRole('textbox').nth(index).fill(amount)
   await done(page)
   await fillField(page, 'Listing Price', '64')
+  await fillField(page, 'Cost of Goods', '12')
   await saveButton(page).click()
   await expect(page.getByTestId('marketplace-overview')).toBeVisible()
 }
