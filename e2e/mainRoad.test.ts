@@ -17,7 +17,7 @@ import { fillMercariForm } from './support/forms/mercari'
 import { fillPoshmarkForm } from './support/forms/poshmark'
 import { fillVestiaireForm } from './support/forms/vestiaire'
 import { fillVintedForm } from './support/forms/vinted'
-import { cards, pullToRefresh } from './support/inventory'
+import { cards } from './support/inventory'
 import {
   closeSheet,
   expectStatuses,
@@ -29,6 +29,7 @@ import {
 } from './support/listing'
 import { actAsBuyer } from './support/listingPage'
 import { offersTab, openOffersOn, percentageInput, selectAll, sendButton } from './support/offers'
+import { openDetectedSales } from './support/saleDetection'
 import { expect, test } from './support/test'
 
 test.describe.configure({ timeout: 300_000 })
@@ -153,15 +154,6 @@ async function detectSalesOnEbay(page: Page) {
   await expect(detection).toBeChecked()
 }
 
-async function openDetectedSales(page: Page) {
-  await page.getByRole('tab', { name: 'Inventory' }).click()
-  await pullToRefresh(page)
-  await expect(page.getByTestId('sold-dot-notification')).toBeVisible()
-  await page.getByRole('tab', { name: /^Sold/ }).click()
-  await page.getByTestId('saleDetection-btn').click()
-  await expect(page.getByTestId('detected-sale')).toContainText([JACKET_TITLE])
-}
-
 /** From the detected sales. */
 async function addFees(page: Page, fees: string) {
   await press(page, 'Add Sale Details')
@@ -211,7 +203,6 @@ test('a US seller lists an item everywhere, and a buyer who takes her offer ends
     await ebay.reload()
     await expect(ebay.getByText('Offered to sam for $44.00')).toBeVisible()
     await actAsBuyer(ebay, 'sam', 'Buy')
-    await page.bringToFront()
   })
 
   await test.step('the sale is detected, and the item leaves all the others', async () => {
@@ -263,7 +254,6 @@ test('a UK seller lists, delists, copies and sells, in pounds and kilograms', as
   await expect(cards(page, JACKET_TITLE).filter({ visible: true })).toHaveCount(2)
 
   await actAsBuyer(ebay, 'sam', 'Buy')
-  await page.bringToFront()
   await openDetectedSales(page)
   await addFees(page, '6.50')
   await expectFigures(page, '£55.00', '£36.50')

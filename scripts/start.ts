@@ -14,7 +14,8 @@ const CHATTER = /^(\w+ )? ?(DEBUG|INFO|LOG) |^Waiting on |^Logs for your project
 const WELCOME = `
   Tralix     ${localAddress('app')}
   Log in     ${DEMO_SELLER.email} / ${DEMO_SELLER.password} (United States)
-  Her shop   on Poshmark and Mercari: ${DEMO_SHOP}, with any password
+  Her shop   at every marketplace's log-in: ${DEMO_SHOP}, with any password
+  Try it     list the sundress, or take the tour in README.md
   Back end   ${localAddress('services')} (events, logs, flags, her computer)
   Phone      npm run android, in a second terminal
   Stop       Ctrl-C

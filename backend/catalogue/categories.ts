@@ -19,7 +19,7 @@ const generalCatalogue: Catalogue = {
 
 /** The app's own catalogue or a marketplace's, by the name in a request. */
 export function catalogueOf(name: string): Catalogue | undefined {
-  return name === GENERAL ? generalCatalogue : (lookUp(SITES, name)?.catalogue ?? undefined)
+  return name === GENERAL ? generalCatalogue : lookUp(SITES, name)?.catalogue
 }
 
 export function treeOf(name: string, country: Country): CategoryTree | undefined {

@@ -9,8 +9,8 @@ import type { DemoRow } from './demoInventory'
 /** Gives a listing the category, brand, size and required fields of its marketplace, if that sells such goods. */
 export function fileInCatalogue(site: SiteName, listings: Item['listings'], row: DemoRow): void {
   const { catalogue, demo } = SITES[site]
-  const categoryV2 = catalogue?.tree.leafFor(kindAt(row.category))
-  if (!catalogue || !categoryV2) return
+  const categoryV2 = catalogue.tree.leafFor(kindAt(row.category))
+  if (!categoryV2) return
 
   const { overrides, categorySpecifics } = listings[site]
   const { brand, size } = row

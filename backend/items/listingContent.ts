@@ -80,7 +80,7 @@ export function listingContent(
   const values = listingOverridesWithDefaults(listing, general)
   const { brand, condition, quantity, sku, tags, primaryColor, secondaryColor, categoryV2 } = values
   const site = SITES[marketplace]
-  const fields = site.catalogue?.fields(categoryV2?.id ?? '', { country }) ?? {}
+  const fields = site.catalogue.fields(categoryV2?.id ?? '', { country })
   const colorName = (color?: string) => site.colors?.find(({ value }) => value === color)?.label ?? color
   const own = site.termsOf(itemListings(item))
   const price = Number(own.price || values.price)

@@ -1,13 +1,13 @@
 import { FEATURES_FLAGS, type FlagKey } from '#/core/flags/featureFlags'
 import type { Backend } from '../Backend'
 import type { SellerRecords } from '../storage/SellerRecords'
-import { BUILT_FEATURES } from './builtFeatures'
+import { DEFAULT_FLAGS } from './defaultFlags'
 
 export const FLAG_KEYS = Object.keys(FEATURES_FLAGS) as FlagKey[]
 
 export type FlagSwitches = Partial<Record<FlagKey, boolean>>
 
-/** The built features, with the flags that were switched for a seller laid over them. */
+/** The default flags, with those that were switched for a seller laid over them. */
 export class SellerFlags {
   private readonly switches: SellerRecords<FlagSwitches>
 
@@ -17,16 +17,16 @@ export class SellerFlags {
 
   enabledKeys(uid: string): FlagKey[] {
     const switched = this.switches.get(uid)
-    return FLAG_KEYS.filter((key) => switched?.[key] ?? BUILT_FEATURES.includes(key))
+    return FLAG_KEYS.filter((key) => switched?.[key] ?? DEFAULT_FLAGS.includes(key))
   }
 
   switch(uid: string, switches: FlagSwitches): void {
     this.switches.set(uid, { ...this.switches.get(uid), ...switches })
   }
 
-  /** Only what differs is kept, so the seller still gets the features that are built later. */
+  /** Only what differs is kept, so the seller follows later changes of the defaults. */
   enableOnly(uid: string, keys: string[]): void {
-    const differing = FLAG_KEYS.filter((key) => keys.includes(key) !== BUILT_FEATURES.includes(key))
+    const differing = FLAG_KEYS.filter((key) => keys.includes(key) !== DEFAULT_FLAGS.includes(key))
     this.switches.set(uid, Object.fromEntries(differing.map((key) => [key, keys.includes(key)])))
   }
 }

@@ -21,15 +21,15 @@ export interface SiteDemo {
   complete?(listings: Item['listings'], row: DemoRow, closeUps: ItemImage[]): void
 }
 
-/** All that makes one marketplace's stand-in. What it may lack is null, so that nothing is merely forgotten. */
+/** All that makes one marketplace's stand-in. */
 export interface Site extends SiteFacts {
   /** The address that an item keeps, where that is not the listing's page on the host of the site's name. */
   listingUrl?(listing: SiteListing, country: Country): string
   /** Its pages at addresses of the shared ones, which they stand before: "/", a listing's, the log-in's. */
   pages?: SiteCalls
-  calls?: SiteCalls | null
-  catalogue: Catalogue | null
-  demo: SiteDemo | null
+  calls?: SiteCalls
+  catalogue: Catalogue
+  demo?: SiteDemo
   /** What its adapter looks up at run time, because the marketplace changes it between releases of the app. */
   config?: object
   /** The JSON files under `/statics/`, by the rest of their paths. */
@@ -41,7 +41,7 @@ export interface Site extends SiteFacts {
 /** The app drives it with the seller's own session. */
 export interface SessionSite extends Site {
   login: SiteLogin
-  calls: SiteCalls | null
+  calls: SiteCalls
 }
 
 export interface Consent {

@@ -37,5 +37,4 @@ export const shopifySite: SessionSite = {
   pages: shopifyPages,
   calls: shopifyCalls,
   catalogue: { tree: shopifyTree, fields: () => ({}), mapSize: () => ({}), brandValue: brandByName },
-  demo: {},
 }

@@ -34,5 +34,4 @@ export const whatnotSite: ApiSite = {
     }
   },
   catalogue: { tree: whatnotTree, fields: whatnotFields, mapSize: whatnotSize, brandValue: brandByName },
-  demo: {},
 }

@@ -34,7 +34,7 @@ const toRow = ({ id, path, displayName, displayPath, isLeaf, hasChildren, extras
   payload_text: extras && JSON.stringify(extras),
 })
 
-/** A marketplace without a catalogue has no categories, no fields and no matches. */
+/** A name that is no catalogue's has no categories, no fields and no matches. */
 export const categoryEndpoints: EndpointGroup = (api, backend) => {
   // Either way the query names a category, the catalogue that it is from, and the one to find it in.
   api.on('GET', ['/api/category/mapper', '/api/category/reverse'], (c) => {

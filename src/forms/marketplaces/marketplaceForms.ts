@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react'
-import { lookUp } from '#/model/lookUp'
-import type { Marketplace } from '#/model/marketplaces/marketplaces'
+import type { HandledMarketplace } from '#/marketplaces/handler/MarketplaceHandler'
 import { DepopForm } from './depop/DepopForm'
 import { EbayForm } from './ebay/EbayForm'
 import { EtsyForm } from './etsy/EtsyForm'
@@ -15,11 +14,8 @@ import { VestiaireCollectiveForm } from './vestiaire/VestiaireCollectiveForm'
 import { VintedForm } from './vinted/VintedForm'
 import { WhatnotForm } from './whatnot/WhatnotForm'
 
-/**
- * Each marketplace's own sections, which the item editor draws between the photos and the facts of the
- * listing. The app offers a marketplace only once it stands here.
- */
-export const marketplaceForms: Partial<Record<Marketplace, ComponentType<MarketplaceFormProps>>> = {
+/** Each marketplace's own sections, which the editor draws between the photos and the facts of the listing. */
+export const marketplaceForms: Record<HandledMarketplace, ComponentType<MarketplaceFormProps>> = {
   depop: DepopForm,
   ebay: EbayForm,
   etsy: EtsyForm,
@@ -33,6 +29,3 @@ export const marketplaceForms: Partial<Record<Marketplace, ComponentType<Marketp
   vestiaire: VestiaireCollectiveForm,
   vinted: VintedForm,
 }
-
-export const hasMarketplaceForm = (marketplaceID: string): marketplaceID is Marketplace =>
-  lookUp(marketplaceForms, marketplaceID) !== undefined

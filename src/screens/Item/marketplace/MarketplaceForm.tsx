@@ -1,8 +1,10 @@
 import { Container } from '#/components/BaseElements/Container'
 import { Page } from '#/components/layout/Page'
 import type { ScreenProps } from '#/components/navigation/RouteParams'
-import { hasMarketplaceForm, marketplaceForms } from '#/forms/marketplaces/marketplaceForms'
+import { marketplaceForms } from '#/forms/marketplaces/marketplaceForms'
 import { MediaSections } from '#/forms/media/MediaSections'
+import { isSupportedMarketplace } from '#/marketplaces/adapters/marketplaceHandlerRegistry'
+import type { HandledMarketplace } from '#/marketplaces/handler/MarketplaceHandler'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
 import { SaleDetailsBox } from '#/screens/Sales/details/SaleDetailsBox'
 import { Actions } from '../actions/bar/Actions'
@@ -20,16 +22,16 @@ function MarketplaceFormEffects({ marketplaceID }: { marketplaceID: Marketplace 
   return null
 }
 
-function OwnSections({ marketplaceID }: { marketplaceID: Marketplace }) {
+function OwnSections({ marketplaceID }: { marketplaceID: HandledMarketplace }) {
   const save = useSaveItem()
   const Sections = marketplaceForms[marketplaceID]
-  return Sections && <Sections save={save} />
+  return <Sections save={save} />
 }
 
 /** One marketplace's copy of the item. */
 export function MarketplaceForm({ route }: ScreenProps<'MarketplaceForm'>) {
   const { marketplaceID } = route.params
-  if (!hasMarketplaceForm(marketplaceID)) return null
+  if (!isSupportedMarketplace(marketplaceID)) return null
 
   return (
     <HideFormOnLoading>

@@ -1,12 +1,11 @@
-import { hasMarketplaceForm } from '#/forms/marketplaces/marketplaceForms'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { useCountrySupportedMarketplaces } from '#/marketplaces/connections/availability'
 import { useConnectionsSelectors } from '#/marketplaces/connections/useConnectionState'
-import { LISTABLE_MARKETPLACES, type Marketplace } from '#/model/marketplaces/marketplaces'
+import { LISTABLE_MARKETPLACES } from '#/model/marketplaces/marketplaces'
 
-/** Sorts the marketplaces into the overview's sections. Only one that has a form is offered. */
+/** Sorts the marketplaces into the overview's sections. */
 export function useOverviewSections() {
-  const offered: Marketplace[] = useCountrySupportedMarketplaces().filter(hasMarketplaceForm)
+  const offered = useCountrySupportedMarketplaces()
   const connections = useConnectionsSelectors()
   const { listing } = useItemSelectors()
 

@@ -1,7 +1,7 @@
 import type { FlagKey } from '#/core/flags/featureFlags'
 
-/** The flags that every seller has until one is switched. A feature joins this list when it is built. */
-export const BUILT_FEATURES: FlagKey[] = [
+/** The flags that every seller has until one is switched. */
+export const DEFAULT_FLAGS: FlagKey[] = [
   'ACCOUNT_DELETION_DATA',
   'AI_SUGGESTIONS_MOBILE',
   'BRAND_ELASTICSEARCH_MOBILE',
