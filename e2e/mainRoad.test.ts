@@ -37,12 +37,12 @@ test.describe.configure({ timeout: 300_000 })
 /** What a marketplace's form needs beyond the general form's copies, and what its page then shows. */
 interface Stop {
   fill?(page: Page): Promise<void>
+  /** Where the marketplace takes no title and makes its own. */
   heading?: string
   price?: string
   photos?: number
 }
 
-/** Depop has no titles: a listing goes by the start of its description. */
 const DEPOP_HEADING = 'Sturdy cotton denim'
 
 const US_ROAD = {
@@ -53,7 +53,7 @@ const US_ROAD = {
   grailed: { fill: fillGrailedForm },
   depop: { fill: fillDepopForm, heading: DEPOP_HEADING },
   facebook: { fill: fillFacebookForm, price: '$64' },
-  vestiaire: { fill: fillVestiaireForm, photos: 3 },
+  vestiaire: { fill: fillVestiaireForm, heading: 'Northline Denim Jackets', photos: 3 },
   whatnot: {},
 }
 

@@ -77,6 +77,7 @@ test('a purchase on eBay is detected, and its details complete the sale', async 
   await site.goto((await storedItem(backend, seller, 'demo_jacket')).listings.ebay.listingURL ?? '')
   await actAsBuyer(site, 'sam', 'Buy')
   await site.close()
+  const boughtAt = (await storedItem(backend, seller, 'demo_jacket')).listings.ebay.sales?.[0]?.date_sold
 
   await pullToRefresh(page)
   await expect(page.getByTestId('sold-dot-notification')).toBeVisible()
@@ -110,7 +111,7 @@ test('a purchase on eBay is detected, and its details complete the sale', async 
       listings: {
         ebay: {
           status: { sold: true },
-          sales: [{ source: 'saleEvent', price_sold: 64, marketplace_fees: 8.5 }],
+          sales: [{ source: 'saleEvent', price_sold: 64, marketplace_fees: 8.5, date_sold: boughtAt }],
         },
         poshmark: { status: { delisted: true } },
       },

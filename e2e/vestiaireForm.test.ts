@@ -7,7 +7,7 @@ import { goBack, openForm, saveButton, storedItem } from './support/editor'
 import { done, fieldRow, fillField, searchOption } from './support/fields'
 import { createJacket } from './support/forms/general'
 import { DRAFT_ID, openDraft } from './support/forms/openDraft'
-import { chooseAddress, confirmDraft, fillVestiaireForm, photosTick } from './support/forms/vestiaire'
+import { confirmDraft, fillVestiaireForm, photosTick } from './support/forms/vestiaire'
 import { closeSheet, listFromForm, press, sheet, viewListing } from './support/listing'
 import { expectListingShows } from './support/listingPage'
 import { offersTab, openOffersOn, percentageInput, selectAll, sendButton } from './support/offers'
@@ -47,10 +47,10 @@ async function holdRequests(page: Page, text: string) {
 /** The demo dress on its form, with Vestiaire connected. */
 async function openDress(page: Page, backend: Backend) {
   const seller = await signInNewSeller(page, backend)
-  await backend.controls.addDemoShop(seller)
+  const shop = await backend.controls.addDemoShop(seller)
   await page.goto('/')
   await openConnections(page)
-  const account = await connectByLogin(page, backend, 'vestiaire')
+  const account = await connectByLogin(page, backend, 'vestiaire', shop)
   await openDraft(page, 'vestiaire')
   const stored = () => storedItem(backend, seller, DRAFT_ID)
   const draftId = async () => (await stored()).listings.vestiaire.marketplaceSpecifics.draftId
@@ -189,7 +189,6 @@ test('the item has one draft, whatever the seller presses and whatever fails', a
   })
 
   await test.step('a reconnect finds the same draft', async () => {
-    await chooseAddress(page)
     await account.refuse({ kind: 'expiredSession' })
     await expectListRefused(page, 'connection has expired')
     await expect(page.getByTestId('item-not-connected-warning')).toBeVisible()
@@ -226,13 +225,9 @@ test('the item has one draft, whatever the seller presses and whatever fails', a
   })
 })
 
-test('the demo dress needs only a draft and an address, and its likers get an offer', async ({
-  page,
-  backend,
-}) => {
+test('the demo dress needs only a draft, and its likers get an offer', async ({ page, backend }) => {
   const { account } = await openDress(page, backend)
   await confirmDraft(page)
-  await chooseAddress(page)
   await listFromForm(page)
   const listingPage = await viewListing(page)
   const [live = ''] = await idsAt(account, 'live')

@@ -7,7 +7,7 @@ import { chooseRange, openAnalytics } from '../e2e/support/analytics'
 import { connectByLogin, connectThroughWebApp, openConnections } from '../e2e/support/connect'
 import { goBack, openForm, openItem } from '../e2e/support/editor'
 import { fillField } from '../e2e/support/fields'
-import { chooseAddress, confirmDraft } from '../e2e/support/forms/vestiaire'
+import { confirmDraft } from '../e2e/support/forms/vestiaire'
 import { cards } from '../e2e/support/inventory'
 import { listFromForm, press, viewListing } from '../e2e/support/listing'
 import { actAsBuyer } from '../e2e/support/listingPage'
@@ -50,10 +50,7 @@ async function listEverywhere(page: Page): Promise<Page> {
 
   for (const marketplaceID of ['ebay', 'etsy', 'whatnot', ...WITH_SESSION] as const) {
     await openForm(page, marketplaceID)
-    if (marketplaceID === 'vestiaire') {
-      await confirmDraft(page)
-      await chooseAddress(page)
-    }
+    if (marketplaceID === 'vestiaire') await confirmDraft(page)
     await listFromForm(page)
     await goBack(page)
   }

@@ -6,6 +6,8 @@ import type { Item } from '#/model/item/Item'
 import type { ItemImage } from '#/model/item/ItemImage'
 import { staticOverrides } from '#/model/staticOverrides'
 import { categoryAt } from '../catalogue/categories'
+import type { SiteAccount } from '../sites/frame/SiteAccounts'
+import type { SiteName } from '../sites/frame/SiteName'
 import { SITE_NAMES, SITES } from '../sites/sites'
 import { type DemoRow, daysAgo } from './demoInventory'
 import { fileInCatalogue } from './fileInCatalogue'
@@ -14,6 +16,7 @@ import { fileInCatalogue } from './fileInCatalogue'
 export function buildDemoItem(
   row: DemoRow,
   ids: { itemID: string; userID: string },
+  accountAt: (site: SiteName) => SiteAccount,
   photo: ItemImage,
   closeUps: ItemImage[] = [],
 ): Item {
@@ -34,7 +37,7 @@ export function buildDemoItem(
   for (const { overrides } of Object.values(item.listings)) overrides.images = [photo]
   for (const site of SITE_NAMES) {
     fileInCatalogue(site, item.listings, row)
-    SITES[site].demo?.complete?.(item.listings, row, closeUps)
+    SITES[site].demo?.complete?.(item.listings, row, { account: accountAt(site), closeUps })
   }
   return item
 }

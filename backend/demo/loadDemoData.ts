@@ -52,6 +52,7 @@ export function addDemoInventory(backend: Backend, seller: Seller, username: str
     const item = buildDemoItem(
       row,
       { itemID: `demo_${name}`, userID: seller.uid },
+      (site) => backend.siteAccounts.open(site, username),
       storePhoto(backend, seller, name),
       row.closeUps?.map((file) => storePhoto(backend, seller, file)),
     )
@@ -67,7 +68,12 @@ export function addDetectedSales(backend: Backend, seller: Seller, username: str
   changeSetup(backend, seller, { switches: { ebay: { enabled: true, dateEnabled: daysAgo(30) } } })
   for (const [name, row] of Object.entries(DETECTED_ITEMS)) {
     const ids = { itemID: `detected_${name}`, userID: seller.uid }
-    const item = buildDemoItem(row, ids, storePhoto(backend, seller, name))
+    const item = buildDemoItem(
+      row,
+      ids,
+      (site) => backend.siteAccounts.open(site, username),
+      storePhoto(backend, seller, name),
+    )
     putOnSites(backend, username, row, item)
     backend.documents[seller.region].set(`${itemsPath(seller)}/${item.itemID}`, item)
     const listing = backend.siteListings.find('ebay', item.listings.ebay.listedID ?? '')

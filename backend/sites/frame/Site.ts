@@ -18,7 +18,11 @@ export interface SiteDemo {
   /** To the fields that the category requires. */
   answers?(row: DemoRow, category: Category, listings: Item['listings']): FieldValue[]
   /** Writes the rest into its own listing: the shop's terms of shipping, payment and return. */
-  complete?(listings: Item['listings'], row: DemoRow, closeUps: ItemImage[]): void
+  complete?(
+    listings: Item['listings'],
+    row: DemoRow,
+    own: { account: SiteAccount; closeUps: ItemImage[] },
+  ): void
 }
 
 /** All that makes one marketplace's stand-in. */

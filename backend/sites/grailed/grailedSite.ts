@@ -5,6 +5,7 @@ import { GrailedError } from './GrailedError'
 import { grailedCalls } from './grailedCalls'
 import { grailedFields, grailedSize } from './grailedFields'
 import { grailedTree } from './grailedTree'
+import { addressesOf } from './shippingCalls'
 
 export const grailedSite: SessionSite = {
   name: 'Grailed',
@@ -30,11 +31,11 @@ export const grailedSite: SessionSite = {
   calls: grailedCalls,
   catalogue: { tree: grailedTree, fields: grailedFields, mapSize: grailedSize, brandValue: brandByNumber },
   demo: {
-    complete({ grailed }, { brand }) {
+    complete({ grailed }, { brand }, { account }) {
       grailed.overrides.brands = brand ? [brandByNumber(brand)] : []
       merge(grailed.marketplaceSpecifics, {
         shipping: { us: { amount: 9 } },
-        shippingForm: { method: 'my_own' },
+        shippingForm: { method: 'my_own', address: String(addressesOf(account)[0]?.id) },
       })
     },
   },

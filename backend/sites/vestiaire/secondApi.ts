@@ -18,6 +18,10 @@ const OTHER_BRAND = '185'
 
 const ADDRESSES = ['Home, 12 Alder Street', 'Studio, 480 Harbor Avenue']
 
+/** Every account has the same two, under identifiers of its own. */
+export const addressesOf = ({ id }: SiteAccount) =>
+  ADDRESSES.map((label, index) => ({ addressId: Number(`${id}${index}`), label }))
+
 type Call = Context<SiteEnv>
 
 function refuse(detail: string, status: ContentfulStatusCode = 400): never {
@@ -47,11 +51,9 @@ export function secondApi(listings: SiteListings) {
 function depositCalls(listings: SiteListings) {
   return new Hono<SiteEnv>()
     .get('/users/addressV2', (c) => {
-      const { id } = callerOf(c, 'headers')
-      const labels = c.var.takeRefusal('noAddresses') ? [] : ADDRESSES
-      return c.json({
-        data: labels.map((label, index) => ({ address: { addressId: Number(`${id}${index}`), label } })),
-      })
+      const account = callerOf(c, 'headers')
+      const addresses = c.var.takeRefusal('noAddresses') ? [] : addressesOf(account)
+      return c.json({ data: addresses.map((address) => ({ address })) })
     })
     .post('/deposit/addPreduct', async (c) => {
       const drafts = new Drafts(listings, callerOf(c, 'query'))

@@ -2,6 +2,7 @@ import { brandByNumber } from '../../catalogue/brands'
 import type { SessionSite } from '../frame/Site'
 import { extractionEndpoints } from './extractionEndpoints'
 import { productPages } from './productPages'
+import { addressesOf } from './secondApi'
 import { vestiaireCalls } from './vestiaireCalls'
 import { demoColor, vestiaireSize } from './vestiaireFields'
 import { vestiaireTree } from './vestiaireTree'
@@ -26,7 +27,8 @@ export const vestiaireSite: SessionSite = {
   catalogue: { tree: vestiaireTree, fields: () => ({}), mapSize: vestiaireSize, brandValue: brandByNumber },
   demo: {
     answers: ({ look: [, color] }) => [demoColor(color)],
-    complete({ vestiaire: { overrides, marketplaceSpecifics } }, _row, closeUps) {
+    complete({ vestiaire: { overrides, marketplaceSpecifics } }, _row, { account, closeUps }) {
+      marketplaceSpecifics.shipping = String(addressesOf(account)[0]?.addressId)
       if (closeUps.length === 0) return
       overrides.images = [...(overrides.images ?? []), ...closeUps]
       marketplaceSpecifics.extraInfo = { myPhotosMeetRequirements: true }

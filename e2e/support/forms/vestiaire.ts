@@ -12,8 +12,6 @@ export async function confirmDraft(page: Page): Promise<void> {
   await expect(page.getByRole('button', { name: 'Edit', exact: true })).toBeVisible()
 }
 
-export const chooseAddress = (page: Page) => chooseOption(page, 'Address', 'Home, 12 Alder Street')
-
 /** On Vestiaire's form: all that it needs beyond the copies of a complete general form with two photos. */
 export async function fillVestiaireForm(page: Page): Promise<void> {
   await confirmDraft(page)
@@ -25,5 +23,5 @@ export async function fillVestiaireForm(page: Page): Promise<void> {
   await chooseOption(page, 'Size Type', 'Letter')
   await chooseOption(page, 'Size', 'M')
   await chooseOption(page, 'Color', 'Blue')
-  await chooseAddress(page)
+  await chooseOption(page, 'Address', 'Home, 12 Alder Street')
 }

@@ -1,5 +1,7 @@
+import { isSameDay } from 'date-fns/isSameDay'
 import { getLocalDate } from '#/core/dates/readDates'
 import { toNumber } from '#/core/numbers/toNumber'
+import { getValidDate } from '#/model/getValidDate'
 import type { Item } from '#/model/item/Item'
 import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
 import type { SaleRecord } from '#/model/item/SaleRecord'
@@ -7,6 +9,13 @@ import type { SaleRecord } from '#/model/item/SaleRecord'
 export type ComposedSale = SaleRecord & { id: string }
 
 export const nullOrNumber = (value: unknown): number | null => toNumber(value) ?? null
+
+/** The form asks for a day only, so a detected sale keeps its hour while its day stays. */
+function momentOn(day: MarkAsSoldValues['dateSold'], stored: SaleRecord['date_sold']): number | null {
+  const midnight = getLocalDate(day)
+  const moment = getValidDate(stored)
+  return nullOrNumber((moment && isSameDay(moment, midnight) ? moment : midnight).getTime())
+}
 
 /** The sale that the form describes. What the form does not ask for is carried over from the edited sale. */
 export function composeSale(
@@ -22,7 +31,7 @@ export function composeSale(
     source: saleToEdit.source ?? 'listingSale',
     marketplace: saleToEdit.marketplace || saleRecord.marketplace,
     date_listed: nullOrNumber(getLocalDate(dateListed).getTime()),
-    date_sold: nullOrNumber(getLocalDate(dateSold).getTime()),
+    date_sold: momentOn(dateSold, saleToEdit.date_sold),
     quantity: Number(quantitySold),
     price_sold: nullOrNumber(saleRecord.price_sold),
     product_cost: nullOrNumber(saleRecord.product_cost),
