@@ -74,7 +74,7 @@ test('a seller connects eBay through the web app, after a refused, a closed and 
   await expect.poll(connection).toBeUndefined()
 })
 
-test('Whatnot’s beta is accepted once, and what cannot be connected says so', async ({ page, backend }) => {
+test('Whatnot’s beta is accepted once', async ({ page, backend }) => {
   await signInNewSeller(page, backend)
   const notice = page.getByTestId('beta-warning-popup')
   await start(page)

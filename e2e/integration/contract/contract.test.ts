@@ -10,10 +10,8 @@ jest.mock('es-toolkit', () => ({ ...jest.requireActual('es-toolkit'), delay: asy
 // That no secret leaves and no file stays is checked after each of these by `connectToSite`.
 
 test("every adapter that uses the seller's session has its row", () => {
-  const built = Object.values(marketplaceHandlerRegistry).filter(
-    ({ type, isBuilt }) => type === 'non-api' && isBuilt,
-  )
-  expect(built.map(({ marketplaceID }) => marketplaceID).sort()).toEqual([...CONTRACT_SITES].sort())
+  const withSession = Object.values(marketplaceHandlerRegistry).filter(({ type }) => type === 'non-api')
+  expect(withSession.map(({ marketplaceID }) => marketplaceID).sort()).toEqual([...CONTRACT_SITES].sort())
 })
 
 describe.each(CONTRACT_SITES)('%s', (marketplace) => {

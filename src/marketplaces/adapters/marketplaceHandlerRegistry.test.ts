@@ -1,22 +1,8 @@
-import { NotImplementedFeatureError } from '#/marketplaces/errors'
-import { defineCookieHandler } from '#/marketplaces/handler/defineCookieHandler'
 import { fakeContext } from '#/marketplaces/handler/fakeContext.testing'
-import type { DelistArgs, ListArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import { marketplaceHandlerRegistry } from './marketplaceHandlerRegistry'
 import { Shopify } from './shopify/Shopify'
 
 const { context } = fakeContext()
-
-it('never lets an adapter without operations report a listing or a delisting', () => {
-  const handler = defineCookieHandler({
-    marketplaceID: 'depop',
-    urls: Shopify.urls,
-    validateCookies: (cookies) => cookies,
-    isBuilt: false,
-  })(context)
-  expect(() => handler.list({} as ListArgs)).toThrow(NotImplementedFeatureError)
-  expect(() => handler.delist({} as DelistArgs)).toThrow('unimplemented feature: Depop delist')
-})
 
 it.each([
   ['poshmark', 'jwt=a=b; _csrf=1; other=2', 'jwt=a=b; _csrf=1; other=2'],

@@ -101,8 +101,6 @@ type HandlerFacts<Type extends MarketplaceHandlerType, Urls> = {
   marketplaceID: HandledMarketplace
   type: Type
   urls: Urls
-  /** False while the adapter cannot even tell who is logged in. */
-  isBuilt: boolean
 }
 
 interface SharedOperations<Extras> {

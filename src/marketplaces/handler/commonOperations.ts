@@ -5,7 +5,7 @@ import { notImplemented } from './absentOperations'
 import type { CategorySpecificsArgs, HandledMarketplace, MarkAsListedArgs } from './MarketplaceHandler'
 import type { MarketplaceHandlerContext } from './MarketplaceHandlerContext'
 
-export const missingOperation = (marketplaceID: HandledMarketplace, operation: string) =>
+const missingOperation = (marketplaceID: HandledMarketplace, operation: string) =>
   notImplemented(`${capitalize(marketplaceID)} ${operation}`)
 
 /** What a handler of either kind does unless its adapter says otherwise. */

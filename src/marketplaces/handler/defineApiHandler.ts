@@ -24,7 +24,7 @@ export function defineApiHandler<Extras>({
   urls,
   operations,
 }: Adapter<Extras>): ApiHandlerFactory<Extras> {
-  const facts = { marketplaceID, type: 'api', urls, isBuilt: true } as const
+  const facts = { marketplaceID, type: 'api', urls } as const
 
   const build = (context: MarketplaceHandlerContext): ApiHandler<Extras> => ({
     ...facts,

@@ -8,7 +8,7 @@ import {
 import { commonFailure } from '#/marketplaces/requests/refusals'
 import { TralixWebRequestError } from '#/marketplaces/requests/TralixWebRequestError'
 import { noopHandler } from './absentOperations'
-import { commonOperations, missingOperation } from './commonOperations'
+import { commonOperations } from './commonOperations'
 import type {
   ConnectionExtras,
   CookieHandlerFactory,
@@ -26,14 +26,13 @@ export type CookieFacts = CookieSession & {
 }
 
 type Adapter<Extras> = CookieFacts & {
-  isBuilt: boolean
-  operations?(context: MarketplaceHandlerContext): Partial<CookieOperations<Extras>>
+  operations(
+    context: MarketplaceHandlerContext,
+  ): Pick<CookieOperations<Extras>, 'getUser' | 'connect' | 'list' | 'delist'> &
+    Partial<CookieOperations<Extras>>
 }
 
-/**
- * An operation of the marketplace's own that the adapter does not bring fails as not implemented.
- * An adapter says that the session is over by throwing `MarketplaceUserNotLoggedInError` or `NotConnectedError`.
- */
+/** An adapter says that the session is over by throwing `MarketplaceUserNotLoggedInError` or `NotConnectedError`. */
 export function defineCookieHandler<Extras = ConnectionExtras>({
   validateCookies,
   urlsFor,
@@ -41,19 +40,16 @@ export function defineCookieHandler<Extras = ConnectionExtras>({
   ...adapter
 }: Adapter<Extras>): CookieHandlerFactory<Extras> {
   const facts = { ...adapter, type: 'non-api' } as const
-  const missing = (operation: string) => missingOperation(facts.marketplaceID, operation)
   const fail = (error: unknown) => Promise.reject(listingFailure(facts.marketplaceID, error))
 
   const factory: CookieHandlerFactory<Extras> = Object.assign((context: MarketplaceHandlerContext) => {
     // New connection records take their addresses from the factory.
     if (urlsFor) factory.urls = urlsFor(context)
-    const { list = missing('list'), delist = missing('delist'), ...own } = operations?.(context) ?? {}
+    const { list, delist, ...own } = operations(context)
     return {
       ...facts,
       urls: factory.urls,
       validateCookies,
-      getUser: missing('getUser'),
-      connect: missing('connect'),
       disconnect: noopHandler,
       ...commonOperations(facts.marketplaceID, context),
       ...own,

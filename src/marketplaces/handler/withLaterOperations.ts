@@ -13,7 +13,6 @@ export function withLaterOperations<Module>(
 
   return defineCookieHandler({
     ...facts,
-    isBuilt: true,
     operations(context) {
       const adapter = async () => pick(await part.load())(context)
       return {

@@ -11,7 +11,6 @@ import { sendOffers } from './sendOffers'
 
 export const DepopHandler = defineCookieHandler<DepopExtras>({
   ...depopSession,
-  isBuilt: true,
   operations: (context) => ({
     getUser,
     connect: getUser,

@@ -8,7 +8,6 @@ import { list } from './list'
 
 export const Facebook = defineCookieHandler<FacebookExtras>({
   ...facebookSession,
-  isBuilt: true,
   operations(handlerContext) {
     const context = withLogger(handlerContext, handlerContext.logger.extend('facebook:handler'))
     return {

@@ -10,7 +10,6 @@ import { sendOffers } from './sendOffers'
 
 export const GrailedHandler = defineCookieHandler<GrailedExtras>({
   ...grailedSession,
-  isBuilt: true,
   operations(given) {
     const context = withLogger(given, given.logger.extend('grailed:handler:mobile'))
     const readUser = (session: GetUserArgs) => getUser(context, session)

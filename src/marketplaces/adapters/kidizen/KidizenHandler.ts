@@ -7,7 +7,6 @@ import { list } from './list'
 
 export const KidizenHandler = defineCookieHandler<KidizenExtras>({
   ...kidizenSession,
-  isBuilt: true,
   operations(context) {
     const readUser = (session: GetUserArgs) => getUser(context, session)
     return {

@@ -11,7 +11,6 @@ import { sendOffers } from './offers/sendOffers'
 
 export const MercariHandler = defineCookieHandler({
   ...mercariSession,
-  isBuilt: true,
   operations(context) {
     const narrowed = withLogger(context, context.logger.extend('mercari:handler'))
     return {

@@ -10,7 +10,6 @@ import { sendOffers } from './sendOffers'
 
 export const PoshmarkHandler = defineCookieHandler<PoshmarkExtras>({
   ...poshmarkSession,
-  isBuilt: true,
   operations(context) {
     const logger = context.logger.extend('poshmark:handler')
     const readUser = (session: GetUserArgs) => {

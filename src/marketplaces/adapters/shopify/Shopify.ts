@@ -11,7 +11,6 @@ import { type ShopifyExtras, shopifySession } from './shopifySession'
 
 export const Shopify = defineCookieHandler<ShopifyExtras>({
   ...shopifySession,
-  isBuilt: true,
   operations(context) {
     const readUser = (session: GetUserArgs) => getUser(context, session)
     return {

@@ -9,7 +9,6 @@ import { vestiaireSession } from './vestiaireSession'
 
 export const Vestiaire = defineCookieHandler<VestiaireExtras>({
   ...vestiaireSession,
-  isBuilt: true,
   operations: (context) => ({
     getUser,
     connect: getUser,

@@ -9,7 +9,6 @@ import { vintedSession } from './vintedSession'
 
 export const Vinted = defineCookieHandler<VintedExtras>({
   ...vintedSession,
-  isBuilt: true,
   operations(context) {
     const readUser = (session: GetUserArgs) => getUser(context.logger.extend('vinted:getUser:web'), session)
     return {

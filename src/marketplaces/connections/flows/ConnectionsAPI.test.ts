@@ -38,7 +38,6 @@ async function logInAtPoshmark(jwt: string) {
 
 function setUp() {
   const operations = () => ({
-    isBuilt: true,
     getUser: jest.fn().mockResolvedValue(ACCOUNT),
     connect: jest.fn().mockResolvedValue(ACCOUNT),
     disconnect: jest.fn(),
@@ -209,17 +208,5 @@ describe('with a session', () => {
 
     expect(recordOf('poshmark')).toMatchObject({ status: 'error', user: ACCOUNT.user })
     expect(await api.connect('poshmark')).toBe(true)
-  })
-
-  test('a marketplace without an adapter says so, and is not granted', async () => {
-    const { api, poshmark, grant } = setUp()
-    poshmark.isBuilt = false
-
-    await api.connect('poshmark')
-
-    expect(recordOf('poshmark')?.error?.message).toBe(
-      'Poshmark cannot be connected in this version of the app yet.',
-    )
-    expect(grant).not.toHaveBeenCalled()
   })
 })
