@@ -146,12 +146,13 @@ async function reprice(page: Page, marketplaceID: Marketplace, before: Page, pri
   return relisted
 }
 
-/** From the list of connections. */
+/** From the list of connections, which it leaves. */
 async function detectSalesOnEbay(page: Page) {
   const detection = connectionCard(page, 'ebay').getByRole('switch')
   await detection.click()
   await expect(detection).toBeEnabled()
   await expect(detection).toBeChecked()
+  await goBack(page)
 }
 
 /** From the detected sales. */

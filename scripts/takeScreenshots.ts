@@ -38,6 +38,7 @@ async function connect(page: Page, backend: Backend) {
   await openConnections(page)
   for (const site of WITH_SESSION) await connectByLogin(page, backend, site, DEMO_SHOP)
   await connectThroughWebApp(page, backend, 'whatnot', { isBeta: true })
+  await goBack(page)
   await page.getByRole('tab', { name: 'Inventory' }).click()
 }
 
@@ -80,6 +81,10 @@ async function completeSale(page: Page) {
   await openDetectedSales(page)
   const sale = page.getByTestId('detected-sale').filter({ hasText: DRESS })
   await sale.waitFor()
+  await page.getByRole('heading', { name: /^Sales Detected/ }).evaluate((heading) => {
+    heading.style.scrollMarginTop = '12px'
+    heading.scrollIntoView()
+  })
   await keep(page, 'sales')
   await sale.getByRole('button', { name: 'Delist All' }).click()
   await page.getByText('6/6 Delisted').waitFor()
