@@ -47,7 +47,7 @@ export function ItemInfoSection({
         <Txt bold numberOfLines={1}>
           {title}
         </Txt>
-        <Txt.Hint>{`SKU: #${sku ?? ''}`}</Txt.Hint>
+        {sku ? <Txt.Hint>{`SKU: #${sku}`}</Txt.Hint> : null}
       </Container>
     </Card>
   )
