@@ -49,14 +49,7 @@ export function addDemoShop(backend: Backend, seller: Seller, username: string):
 /** The items have the ids `demo_jacket`, `demo_bag` and so on; their listings belong to that user name. */
 export function addDemoInventory(backend: Backend, seller: Seller, username: string): void {
   const items = Object.entries(DEMO_INVENTORY).map(([name, row]) => {
-    const item = buildDemoItem(
-      row,
-      { itemID: `demo_${name}`, userID: seller.uid },
-      (site) => backend.siteAccounts.open(site, username),
-      storePhoto(backend, seller, name),
-      row.closeUps?.map((file) => storePhoto(backend, seller, file)),
-    )
-    putOnSites(backend, username, row, item)
+    const item = stockItem(backend, seller, username, { row, itemID: `demo_${name}`, photo: name })
     // The app builds the listings of so old an item from its general details when it loads it.
     return row.isOldest ? { ...item, version: undefined, listings: {} } : item
   })
@@ -67,14 +60,7 @@ export function addDemoInventory(backend: Backend, seller: Seller, username: str
 export function addDetectedSales(backend: Backend, seller: Seller, username: string): void {
   changeSetup(backend, seller, { switches: { ebay: { enabled: true, dateEnabled: daysAgo(30) } } })
   for (const [name, row] of Object.entries(DETECTED_ITEMS)) {
-    const ids = { itemID: `detected_${name}`, userID: seller.uid }
-    const item = buildDemoItem(
-      row,
-      ids,
-      (site) => backend.siteAccounts.open(site, username),
-      storePhoto(backend, seller, name),
-    )
-    putOnSites(backend, username, row, item)
+    const item = stockItem(backend, seller, username, { row, itemID: `detected_${name}`, photo: name })
     backend.documents[seller.region].set(`${itemsPath(seller)}/${item.itemID}`, item)
     const listing = backend.siteListings.find('ebay', item.listings.ebay.listedID ?? '')
     if (listing) buyListing(backend, listing, { date: daysAgo(row.boughtDaysAgo) })
@@ -89,9 +75,7 @@ export function addListedItem(
   { itemID, ...given }: ListedItem,
 ): void {
   const row = { ...DEMO_INVENTORY.dress, ...given } as DemoRow
-  const item = buildDemoItem(row, { itemID, userID: seller.uid }, storePhoto(backend, seller, 'dress'))
-  putOnSites(backend, username, row, item)
-  storeWithLabels(backend, seller, [item])
+  storeWithLabels(backend, seller, [stockItem(backend, seller, username, { row, itemID, photo: 'dress' })])
 }
 
 export type ListedItem = { itemID: string } & Pick<DemoRow, 'title' | 'listedOn'>
@@ -105,6 +89,24 @@ export function addGeneratedInventory(backend: Backend, seller: Seller, count: n
 /** What the demo seller has sold since last year. The items have the ids `sold_1`, `sold_2` and so on. */
 export function addDemoHistory(backend: Backend, seller: Seller): void {
   storeWithLabels(backend, seller, generateHistory(seller.uid, storePhotos(backend, seller)))
+}
+
+/** Gives the item, not yet stored, with its photos uploaded and its listings on the sites. */
+function stockItem(
+  backend: Backend,
+  seller: Seller,
+  username: string,
+  { row, itemID, photo }: { row: DemoRow; itemID: string; photo: string },
+) {
+  const item = buildDemoItem(
+    row,
+    { itemID, userID: seller.uid },
+    (site) => backend.siteAccounts.open(site, username),
+    storePhoto(backend, seller, photo),
+    row.closeUps?.map((file) => storePhoto(backend, seller, file)),
+  )
+  putOnSites(backend, username, row, item)
+  return item
 }
 
 const storePhotos = (backend: Backend, seller: Seller) =>
