@@ -34,7 +34,7 @@ test('a seller who opens the app offline, hours later, stays signed in and keeps
   await openNewItem(page)
   await fillField(page, 'Title', TITLE)
   await saveButton(page).click()
-  await expect(page.getByText(errorMessagesDict.networkError)).toBeVisible()
+  await expect(page.getByTestId('save-failure')).toContainText(errorMessagesDict.networkError)
   await letMinutesPass(page, 5)
   await expect(fieldRow(page, 'Title')).toContainText(TITLE)
   await expect(fieldRow(page, 'Post Code')).toBeVisible()
