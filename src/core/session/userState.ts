@@ -34,6 +34,12 @@ function withoutSeller({ logInCount }: UserState, status: UserStatus): UserState
   return { ...getInitialState(), status, logInCount }
 }
 
+function withSeller(state: UserState, user: SessionUser, status: UserStatus): UserState {
+  // Another tab of a browser can change the seller without a log-out between.
+  const isAnother = state.user !== undefined && state.user.uid !== user.uid
+  return { ...state, user, status, ...(isAnother && { authKeys: { status: 'idle' } }) }
+}
+
 export const userSlice = createSlice({
   name: 'userState',
   initialState: getInitialState,
@@ -45,14 +51,9 @@ export const userSlice = createSlice({
     }),
     setLoggedOutUser: (state) => withoutSeller(state, 'loggedOut'),
     setLoading: (state) => withoutSeller(state, 'loading'),
-    setLoggedInUser(state, { payload }: PayloadAction<SessionUser>) {
-      state.user = payload
-      state.status = 'loggedIn'
-    },
-    setLoadedUser(state, { payload }: PayloadAction<SessionUser>) {
-      state.user = payload
-      state.status = 'loaded'
-    },
+    setLoggedInUser: (state, { payload }: PayloadAction<SessionUser>) =>
+      withSeller(state, payload, 'loggedIn'),
+    setLoadedUser: (state, { payload }: PayloadAction<SessionUser>) => withSeller(state, payload, 'loaded'),
     /** Starts from the remembered profile, unless anything newer is known. */
     resumeSession(state, { payload }: PayloadAction<SessionUser>) {
       if (state.status !== 'idle') return

@@ -5,6 +5,7 @@ import { loadDataClients } from '#/core/firebase/loadDataClients'
 import type { CountryCode } from '#/core/settings/regions'
 import { getLocalToken, getLocalUserId, setTokenRenewal } from '../localSession'
 import { explainAuthError } from './explainAuthError'
+import { fetchServiceKeysHandler } from './fetchServiceKeysHandler'
 import { adoptIdToken, isCurrentAccount, writeLocalSession } from './idToken'
 import { recallProfile } from './rememberedProfile'
 import type { UserAPIDependencies } from './UserAPIDependencies'
@@ -39,7 +40,11 @@ export function watchAuthState(
     }
     // Only now, so that no signed-in screen sends its first requests without the token.
     const remembered = recallProfile(storage, uid)
-    if (remembered) actions.resumeSession(toSessionUser(account, remembered))
+    if (remembered) {
+      actions.resumeSession(toSessionUser(account, remembered))
+      // The first search needs them, so they travel while the signed-in screens are drawn.
+      fetchServiceKeysHandler(dependencies)
+    }
     onAccount(account)
   }
 

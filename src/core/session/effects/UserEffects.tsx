@@ -43,12 +43,13 @@ function useEmailSync(api: UserAPI, account: User | null) {
 function useServiceKeys(api: UserAPI) {
   const { isLoggedIn, userAuthKeys, userId } = useUserSelectors()
   const signedInId = isLoggedIn() && userId()
+  const { status } = userAuthKeys()
 
   useEffect(() => {
-    if (signedInId) api.fetchServiceKeys()
-  }, [api, signedInId])
+    if (signedInId && status === 'idle') api.fetchServiceKeys()
+  }, [api, signedInId, status])
 
   useAppStateChange((to) => {
-    if (to === 'active' && signedInId && userAuthKeys().status === 'error') api.fetchServiceKeys()
+    if (to === 'active' && signedInId && status === 'error') api.fetchServiceKeys()
   })
 }
