@@ -9,7 +9,7 @@ import { dataFolder } from '../backend/dataFolder'
 import { DEMO_SELLER, DEMO_SHOP } from '../backend/demo/demoSeller'
 
 /** The app's running commentary would push the log-in out of view. Its console and the back end have it. */
-const CHATTER = /^(\w+ )? ?(DEBUG|INFO|LOG) |^Waiting on |^Logs for your project|Expo Router\.$/
+const CHATTER = /^(\w+ )? ?(DEBUG|INFO|LOG) |^Web Bundled |^Waiting on |^Logs for your project|Expo Router\.$/
 
 const WELCOME = `
   Tralix     ${localAddress('app')}

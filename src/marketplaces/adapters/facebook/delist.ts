@@ -9,19 +9,20 @@ import type { FacebookExtras } from './getUser'
 import { dataOf, errorsOf } from './wire/answers'
 import { loggable } from './wire/pageToken'
 
-const indented = (value: unknown) => JSON.stringify(value, null, 2)
-
 export async function delist(
   { logger }: MarketplaceHandlerContext,
   args: DelistArgs<FacebookExtras>,
 ): Promise<void> {
   const listingId = requireListedID(args.item, 'facebook')
   const context = toOperationContext(args, logger)
-  const stringifiedMeta = indented(await getItemMeta(context, listingId))
+  const stringifiedMeta = JSON.stringify(await getItemMeta(context, listingId))
   try {
     const input = { for_sale_item_id: listingId, actor_id: String(args.user.id) }
     const data = await mutate(context, 'delistQueryMutation', input, { result: readDeletion })
-    logger.info('Successfully delisted Facebook item', { delistItemRes: indented(data), stringifiedMeta })
+    logger.info('Successfully delisted Facebook item', {
+      delistItemRes: JSON.stringify(data),
+      stringifiedMeta,
+    })
   } catch (error) {
     logger.warn('Failed attempt to delist Facebook item', { stringifiedMeta })
     throw error

@@ -9,6 +9,7 @@ import { formatNumber } from '#/core/numbers/formatNumber'
 import { type ChartEntry, totalOf } from '../search/chartData'
 import { AxisText } from './AxisText'
 import { ChartMark } from './ChartMark'
+import { pressableShape } from './pressableShape'
 
 const RADIUS = 120
 const SIZE = 2 * RADIUS
@@ -58,7 +59,7 @@ export function Donut({ caption, entries }: { caption: string; entries: ChartEnt
             fill={color}
             stroke={colors.white}
             strokeWidth={1}
-            onPress={() => setView({ view: 'analyticsInfo', props: info })}
+            {...pressableShape(() => setView({ view: 'analyticsInfo', props: info }))}
           />
         ))}
       </Svg>
