@@ -231,12 +231,13 @@ test('two tabs sell the last two units, and what stays on sale is named', async 
   expect((await storedItem(backend, seller, 'demo_sneaker')).generalDetails.quantity).toBe('0')
 })
 
-test('a relisting that cannot start is announced', async ({ page, backend }) => {
+test('a relisting that cannot start is announced, and can be made later', async ({ page, backend }) => {
   const { open } = await openShop(page, backend)
   await open('sneaker')
   await openSaleForm(page, 'mercari')
   await submit(page)
   await expectTold(page, 'You need to be connected to Mercari in order to relist this item')
+  await expectStatuses(page, { mercari: 'Delisted' })
 })
 
 test.describe('west of Greenwich', () => {

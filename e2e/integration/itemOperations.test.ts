@@ -244,6 +244,25 @@ test('an item is listed on eBay and Etsy, and delisted everywhere with its progr
   }
 })
 
+test('the web API lists the terms that the form has shown, and edits from elsewhere stay', async () => {
+  const { api, seller } = bench
+  const { account, connection } = await bench.connect('ebay')
+  await controls.mergeDocument(seller, `users/${seller.uid}`, {
+    marketplaceDefaults: { ebay: { shippingCost: '9', conditionDescription: 'Worn twice' } },
+  })
+  const item = await bench.addItem({ 'listings.ebay.marketplaceSpecifics.shipping.cost': '' })
+  await update(item, { 'listings.ebay.overrides.title': 'Red coat, size M' })
+
+  await api.list({ item, marketplaceID: 'ebay', marketplace: connection })
+  expect(await account.listings()).toMatchObject([
+    {
+      title: 'Red coat, size M',
+      details: { 'Shipping cost': '9', 'Condition description': 'Worn twice' },
+    },
+  ])
+  await controls.mergeDocument(seller, `users/${seller.uid}`, { marketplaceDefaults: null })
+})
+
 describe('sales', () => {
   const sell = (item: Item, place: string, values: Partial<MarkAsSoldValues> = {}, saleToEdit?: SaleRecord) =>
     bench.api.markAsSold({

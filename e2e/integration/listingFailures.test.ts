@@ -251,6 +251,54 @@ describe('on a marketplace that the app drives', () => {
     expect(await told(item, 'poshmark', 'list')).toEqual({ status: 'listed', listedID: 'p1' })
   })
 
+  test('each listing is dated once, however often its outcome is written, and the first day stays', async () => {
+    const item = await prepare('list')
+    const dates = async () => {
+      const { dateListed, lastDateListed } = (await bench.stored(item)).listings.poshmark
+      return [dateListed, lastDateListed]
+    }
+    site.after = refuseWrites
+    await run('list', item, poshmark)
+    const noted = allNotes()
+    await reopen(item)
+    for (const [key, note] of noted) notes.set(key, note)
+    await reopen(item)
+    const [firstDay] = await dates()
+    expect(await dates()).toEqual([expect.any(Number), [firstDay]])
+
+    site.after = undefined
+    await run('delist', await bench.api.getItem(item.itemID), poshmark)
+    await run('list', await bench.api.getItem(item.itemID), poshmark)
+    for (const listingID of ['p2', 'p3', 'p3']) {
+      await bench.api.markAsListed({
+        item: await bench.api.getItem(item.itemID),
+        marketplaceID: 'poshmark',
+        marketplace: poshmark,
+        listingURL: `https://poshmark.example/listing/${listingID}`,
+        listingID,
+      })
+    }
+    expect(await dates()).toEqual([firstDay, [firstDay, expect.any(Number), expect.any(Number)]])
+  })
+
+  test('no more units are listed than there are, and none without stock', async () => {
+    await prepare('list')
+    const item = await bench.addItem({ 'listings.poshmark.overrides.quantity': '3' })
+    const list = jest.spyOn(bench.dependencies.handlers.poshmark, 'list')
+    const setStock = (quantity: string) =>
+      controls.updateDocument(bench.seller, bench.pathOf(item.itemID), {
+        'generalDetails.quantity': quantity,
+      })
+
+    await setStock('0')
+    await expect(run('list', item, poshmark)).rejects.toThrow('out of stock')
+    await setStock('2')
+    await run('list', item, poshmark)
+    const { listings } = await bench.stored(item)
+    expect(list.mock.calls.map(([args]) => args.item.listings.poshmark.overrides.quantity)).toEqual(['2'])
+    expect(listings.poshmark).toMatchObject({ status: { listed: true }, overrides: { quantity: '2' } })
+  })
+
   test('an outcome that was not saved does not undo a sale recorded since', async () => {
     const item = await prepare('list')
     site.after = refuseWrites

@@ -68,7 +68,7 @@ export async function writeFields(dependencies: ItemDependencies, path: string, 
 export async function changeStoredItem(
   dependencies: ItemDependencies,
   path: string,
-  changesFor: (stored: StoredItem) => FieldChange[],
+  changesFor: ChangesFor,
 ): Promise<StoredItem> {
   await upgradeStoredItem(dependencies, path)
   return inTransaction(dependencies, path, changesFor)

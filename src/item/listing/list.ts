@@ -12,8 +12,8 @@ import { orNoAnswer } from '#/marketplaces/requests/orNoAnswer'
 import type { Item } from '#/model/item/Item'
 import type { StableStatusKey } from '#/model/item/ListingStatus'
 import { extraListingOf, getPrevStatus } from '#/model/listing/listingState'
+import { isOutOfStock } from '#/model/listing/stockAfterSale'
 import type { CategorySpecificsOptions, CategorySpecificsV1 } from '#/model/taxonomy/categorySpecifics'
-import { upgradeStoredItem } from '../document/itemUpdate'
 import type { ItemDependencies } from '../ItemDependencies'
 import { track, trackEnd } from '../operations/track'
 import { validateListing } from '../validation/validateListing'
@@ -29,12 +29,12 @@ import {
   assertMarketplaceIsValid,
   attemptOn,
   getListingEvent,
-  hasSoldOutSince,
   type ListingConnection,
   logOddAddress,
   sessionOf,
   trackCrosslisting,
 } from './listingRules'
+import { storeForListing } from './storeForListing'
 import { takeDownAndAnnounce, takeDownIfSoldOut } from './takeDownIfSoldOut'
 
 export interface ListItemArgs {
@@ -63,7 +63,9 @@ export async function list(dependencies: ItemDependencies, args: ListItemArgs): 
   const attempt = attemptOn(item, 'list', marketplace.marketplaceID)
   const outcome = await oneAtATime(attempt, async () => {
     const request = await validRequest(dependencies, args)
-    return runAttempt(dependencies, attempt, args, request)
+    const handler = dependencies.handlers[marketplace.marketplaceID]
+    const ready = await storeForListing(dependencies, attempt.path, handler, item)
+    return runAttempt(dependencies, attempt, args, { ...request, item: ready })
   })
   return conclude(dependencies, attempt, marketplace, outcome)
 }
@@ -189,7 +191,6 @@ async function listThroughWebApi(
 ): Promise<Outcome> {
   try {
     assertConnectionIsFor(connection, handler)
-    await upgradeStoredItem(dependencies, attempt.path)
     const { listedID, listingAttemptMessages: messages } = (await orNoAnswer(handler.list(request))) ?? {}
     if (listedID) return { type: 'done', answer: { listedID } }
     return {
@@ -217,7 +218,7 @@ function listFromDevice(
       type: 'claimToList',
       attemptID,
       seen,
-      hasSoldOut: hasSoldOutSince(attempt, stored),
+      hasSoldOut: isOutOfStock(stored),
     }),
     prepare() {
       const session = sessionOf(connection)

@@ -6,11 +6,10 @@ import { marketplaceNames } from '#/core/text/marketplaceNames'
 import type { MarketplaceConnectionRecord } from '#/marketplaces/connections/store/MarketplaceConnectionRecord'
 import { getMarketplaceDeviceUserAgentSync } from '#/marketplaces/connections/userAgent'
 import type { MarketplaceHandler } from '#/marketplaces/handler/MarketplaceHandler'
-import type { Item, StoredItem } from '#/model/item/Item'
+import type { Item } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
 import type { StableStatusKey } from '#/model/item/ListingStatus'
 import { type AttemptAction, unshownListings } from '#/model/listing/listingState'
-import { isOutOfStock } from '#/model/listing/stockAfterSale'
 import type { Objection } from '#/model/listing/transition'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
 import { getItemPath, type ItemKey } from '../document/getItemPath'
@@ -34,11 +33,8 @@ export function attemptOn(item: Item, action: AttemptAction, marketplaceID: stri
     title,
     path: getItemPath(item),
     marketplaceID,
-    hadStock: !isOutOfStock(item),
   }
 }
-
-export const hasSoldOutSince = ({ hadStock }: Attempt, stored: StoredItem) => hadStock && isOutOfStock(stored)
 
 export const withListing = (item: Item, marketplaceID: Marketplace, fields: StoredListing): Item => ({
   ...item,

@@ -4,6 +4,7 @@ import { marketplaceNames } from '#/core/text/marketplaceNames'
 import type { Item, StoredItem } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
 import { extraListingOf, isOnSale } from '#/model/listing/listingState'
+import { isOutOfStock } from '#/model/listing/stockAfterSale'
 import { changeStoredItem } from '../document/itemUpdate'
 import type { ItemDependencies } from '../ItemDependencies'
 import { ItemService } from '../load/ItemService'
@@ -11,7 +12,7 @@ import { isOfSignedInSeller } from '../operations/track'
 import type { Attempt, AttemptResult } from './attempts/Attempt'
 import { failureOf } from './attempts/failureOf'
 import { delist } from './delist'
-import { hasSoldOutSince, type ListingConnection, sessionOf, withListing } from './listingRules'
+import { type ListingConnection, sessionOf, withListing } from './listingRules'
 import { transitionListing } from './transitionListing'
 
 interface Published {
@@ -41,7 +42,7 @@ export async function takeDownIfSoldOut(
     const message = `The item is listed on ${name}, but its stock could not be checked. If the last unit has sold in the meantime, please delist it.`
     return [{ type: 'error', message }]
   }
-  if (!hasSoldOutSince(attempt, stored)) return undefined
+  if (!isOutOfStock(stored)) return undefined
 
   const listing = stored.listings?.[attempt.marketplaceID] ?? {}
   const isExtra = extraListingOf(listing, published.listed.listedID)

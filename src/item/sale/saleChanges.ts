@@ -133,9 +133,11 @@ function stockChanges(
   const ofListings = listings.flatMap(({ marketplace, listing, quantity }): FieldChange[] => {
     if (isOnSale(listing) && form.manageMQCheck === false) return []
     const changes: FieldChange[] = [[['listings', marketplace, 'overrides', 'quantity'], String(quantity)]]
-    if (getNewListingStatus({ marketplace, saleMarketplace, quantity }) !== 'sold') return changes
+    const hasSoldOut = getNewListingStatus({ marketplace, saleMarketplace, quantity }) === 'sold'
+    const isToRelist = !hasSoldOut && marketplace === saleMarketplace && form.shouldRelistCheck
+    if (!hasSoldOut && !isToRelist) return changes
 
-    const event = { type: 'sold', seen: item.listings[marketplace] } as const
+    const event = { type: 'sold', seen: item.listings[marketplace], isToRelist } as const
     const { change } = transition({ listing, event, marketplaceID: marketplace, now: Date.now() })
     return [...changes, ...listingChanges(marketplace, change)]
   })

@@ -30,8 +30,8 @@ export interface ListingEvents extends Outcomes {
   claimToDelist: OfAttempt & Seen
   markedListed: Seen & Published
   markedNotListed: Seen
-  /** A sale took the last unit that this listing offered. */
-  sold: Seen
+  /** A sale took the last unit that this listing offered. The next one may be put up in a new listing. */
+  sold: Seen & { isToRelist?: boolean }
 }
 
 export type ListingEvent<Type extends keyof ListingEvents = keyof ListingEvents> = {

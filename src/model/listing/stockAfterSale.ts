@@ -14,6 +14,12 @@ interface Sale {
 
 export const isOutOfStock = ({ generalDetails }: StoredItem) => toNumber(generalDetails?.quantity) === 0
 
+/** The quantity that a listing may offer. An empty stock limits nothing. */
+export function withinStock({ generalDetails }: StoredItem, quantity: string | undefined) {
+  const stock = toNumber(generalDetails?.quantity)
+  return stock !== undefined && Number(quantity) > stock ? String(stock) : quantity
+}
+
 /** What sells was there, whatever the stock says. */
 export const stockBeforeSale = (stored: StoredItem) => Math.max(itemQuantity(stored), 1)
 

@@ -1,7 +1,7 @@
 import type { ListingClaim, StoredListing } from '../item/Listing'
 import type { ListingAttemptMessage } from '../item/ListingAttemptMessage'
 import type { ListingStatusKey } from '../item/ListingStatus'
-import { listingSales } from '../selectors/sales'
+import { listOrEmpty } from '../storedValues'
 import type { ListingEvent, ListingEvents } from './ListingEvent'
 import {
   extraListingWarning,
@@ -40,7 +40,7 @@ type Row<Type extends EventType> = [
 const TRANSITIONS: { [Type in EventType]: Row<Type>[] } = {
   claimToList: [
     [underWay, 'underWay'],
-    [listedAndUnsold, 'needless'],
+    [({ listing }) => listing.status?.listed, 'needless'],
     [({ event }) => event.hasSoldOut, 'sold'],
     [soldUnseen, 'sold'],
     [warnedUnseen, 'mayBeListed'],
@@ -128,11 +128,6 @@ function soldUnseen({ listing, event }: WithSeen) {
   return isSold(listing) && !isSold(event.seen)
 }
 
-/** Where one unit of several has sold, the listing still says "listed" and is put up anew. */
-function listedAndUnsold(given: WithSeen) {
-  return given.listing.status?.listed && !(asSeen(given) && listingSales(given.listing).length > 0)
-}
-
 function warned({ listing, marketplaceID }: Case) {
   return unshownListings(listing, marketplaceID).length > 0
 }
@@ -151,7 +146,7 @@ function heldByAttempt(given: WithAttempt) {
 }
 
 /** A delisting keeps the address. */
-function knownAlready({ listing, event }: Case<'listed'>) {
+function knownAlready({ listing, event }: Case<'listed' | 'markedListed'>) {
   return listing.listedID === event.listedID || (event.listingURL && listing.listingURL === event.listingURL)
 }
 
@@ -183,6 +178,7 @@ function toListed(given: Case<'listed' | 'markedListed'>): StoredListing {
     event.type === 'listed' && (code === 'extraListing' || (code && !heldByAttempt({ listing, event })))
   return {
     ...reach('listed', given),
+    ...(event.type === 'listed' || !knownAlready({ ...given, event }) ? listedToday(given) : {}),
     claim: null,
     listedID: event.listedID ?? null,
     listingURL: event.listingURL ?? '',
@@ -195,11 +191,21 @@ function toListed(given: Case<'listed' | 'markedListed'>): StoredListing {
   }
 }
 
+/** The day of the first listing stays, whatever follows. */
+function listedToday({ listing, now }: Pick<Case, 'listing' | 'now'>): StoredListing {
+  return {
+    dateListed: listing.dateListed ?? now,
+    lastDateListed: [...listOrEmpty(listing.lastDateListed), now],
+  }
+}
+
 function toDelisted(): StoredListing {
   return { status: { delisted: true }, claim: null, listedID: null, delistingAttemptMessages: [] }
 }
 
-function toSold({ listing }: Case<'sold'>): StoredListing {
+function toSold({ listing, event }: Case<'sold'>): StoredListing {
+  // Until the next unit is up, nothing is on sale there.
+  if (event.isToRelist) return toDelisted()
   return {
     status: { sold: true },
     delistingAttemptMessages: withoutWarnings(listing.delistingAttemptMessages),

@@ -10,8 +10,6 @@ export interface Attempt extends ListingKey, ItemKey {
   action: AttemptAction
   /** Of the item, for what the seller is told after she has left it. */
   title?: string
-  /** Whether the seller saw a unit left when she began it. */
-  hadStock: boolean
 }
 
 /** What the screens get: nothing after a success. */
