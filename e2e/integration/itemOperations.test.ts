@@ -347,6 +347,42 @@ describe('sales', () => {
     })
   })
 
+  test.each([
+    ['managed', { etsy: '1', ebay: '0', poshmark: '1' }],
+    ['left alone', { etsy: '2', ebay: '1', poshmark: '1' }],
+  ])(
+    'one of two units sells with the quantities %s, and is back on sale when that sale is deleted',
+    async (choice, afterSale) => {
+      const item = await bench.addItem({
+        'generalDetails.quantity': '2',
+        'listings.etsy.status': { listed: true },
+        'listings.etsy.overrides.quantity': '2',
+        'listings.ebay.status': { listed: true },
+        'listings.ebay.marketplaceSpecifics.pricingFormat': 'Chinese',
+        'listings.ebay.overrides.quantity': '1',
+        'listings.poshmark.overrides.quantity': '2',
+      })
+      const quantities = async () => {
+        const { generalDetails, listings } = await bench.stored(item)
+        const [etsy, ebay, poshmark] = [listings.etsy, listings.ebay, listings.poshmark].map(
+          ({ overrides }) => overrides.quantity,
+        )
+        return { stock: generalDetails.quantity, etsy, ebay, poshmark }
+      }
+
+      const sold = await sell(item, 'in-person', { manageMQCheck: choice === 'managed' })
+      expect(await quantities()).toEqual({ stock: '1', ...afterSale })
+
+      const [sale] = sold.externalListings?.['in-person']?.sales ?? []
+      await bench.api.deleteItemSaleRecord({
+        itemId: item.itemID,
+        saleId: sale?.id ?? '',
+        marketplaceID: 'in-person',
+      })
+      expect(await quantities()).toEqual({ stock: '2', etsy: '2', ebay: '1', poshmark: '1' })
+    },
+  )
+
   test('a detected sale takes its stock once, and cannot be corrected when it is gone', async () => {
     const detected: SaleRecord = { id: 'd2', source: 'saleEvent', event_id: 'e2', marketplace: 'etsy' }
     const item = await bench.addItem({ 'generalDetails.quantity': '3', 'listings.etsy.sales': [detected] })
