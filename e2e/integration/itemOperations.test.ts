@@ -347,6 +347,15 @@ describe('sales', () => {
     })
   })
 
+  test('a listing that went up after the seller looked is not the one that sold', async () => {
+    const item = await bench.addItem({
+      'listings.ebay.status': { listed: true },
+      'listings.ebay.listedID': 'first',
+    })
+    await update(item, { 'listings.ebay.listedID': 'second' })
+    expect((await sell(item, 'ebay')).listings.ebay.status).toEqual({ listed: true })
+  })
+
   test.each([
     ['managed', { etsy: '1', ebay: '0', poshmark: '1' }],
     ['left alone', { etsy: '2', ebay: '1', poshmark: '1' }],
