@@ -402,10 +402,15 @@ describe('sales', () => {
     await expect(sell(item, 'etsy', {}, { id: 'd2', quantity: 1 })).rejects.toThrow('has been deleted')
   })
 
-  test('a brand typed for a sale on Mercari is stored there by its number', async () => {
-    const sold = await sell(await bench.addItem(), 'mercari', { brand: 'Fernbrook' })
-    expect(sold.generalDetails.brand).toBe('Fernbrook')
-    expect(sold.listings.mercari.overrides.brand).toMatch(/^\d+$/)
+  test('a brand typed for a sale is stored by its number on Mercari, and leaves the one on Vestiaire', async () => {
+    const item = await bench.addItem({ 'listings.vestiaire.overrides.brand': '77' })
+    const onMercari = await sell(item, 'mercari', { brand: 'Fernbrook' })
+    expect(onMercari.generalDetails.brand).toBe('Fernbrook')
+    expect(onMercari.listings.mercari.overrides.brand).toMatch(/^\d+$/)
+
+    const onVestiaire = await sell(item, 'vestiaire', { brand: 'Hazelcroft' })
+    expect(onVestiaire.generalDetails.brand).toBe('Hazelcroft')
+    expect(onVestiaire.listings.vestiaire.overrides.brand).toBe('77')
   })
 
   test('correcting the legacy sale moves it into the listing', async () => {
