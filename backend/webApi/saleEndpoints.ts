@@ -2,7 +2,7 @@ import { object, string } from 'yup'
 import type { StoredItem } from '#/model/item/Item'
 import type { SaleRecord } from '#/model/item/SaleRecord'
 import { isStillInStock, stockWithoutSale } from '#/model/listing/stockAfterSale'
-import { itemAllSales, listingSales } from '#/model/selectors/sales'
+import { itemAllSales, legacySaleDates, listingSales } from '#/model/selectors/sales'
 import { SaleEvents } from '../detection/SaleEvents'
 import type { FieldPath } from '../firebase/documents/fieldPaths'
 import { itemsPath, openItem } from '../items/itemDocuments'
@@ -99,7 +99,7 @@ function withoutSale(item: StoredItem, saleId: string): Updates {
   const others = sales.filter((each) => each !== sale)
   const soldOut = listing?.status?.sold && others.length === 0 ? home : undefined
   const units = isStillInStock(sale) ? 0 : (sale.quantity ?? 1)
-  return [[[...home, 'sales'], others], ...undoing(item, units, soldOut)]
+  return [...legacySaleDates(item), [[...home, 'sales'], others], ...undoing(item, units, soldOut)]
 }
 
 function withoutLegacySale(item: StoredItem): Updates {

@@ -8,6 +8,7 @@ import { getInitFormValues } from '#/model/initial/getInitFormValues'
 import type { Item, StoredItem } from '#/model/item/Item'
 import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
 import type { SaleRecord } from '#/model/item/SaleRecord'
+import { itemAllSales } from '#/model/selectors/sales'
 import { controls } from '../support/controls'
 import { COAT, eventually, type ItemBench, itemBench } from './support/itemBench'
 
@@ -411,6 +412,20 @@ describe('sales', () => {
     const onVestiaire = await sell(item, 'vestiaire', { brand: 'Hazelcroft' })
     expect(onVestiaire.generalDetails.brand).toBe('Hazelcroft')
     expect(onVestiaire.listings.vestiaire.overrides.brand).toBe('77')
+  })
+
+  test('a new sale leaves the legacy one the days that only its listing told', async () => {
+    const [listed, sold] = [Date.UTC(2024, 2, 1), Date.UTC(2024, 5, 1)]
+    const item = await bench.addItem({
+      saleRecord: { marketplace: 'ebay', price_sold: 180 },
+      'listings.ebay.dateListed': listed,
+      'listings.ebay.dateSold': sold,
+    })
+    await sell(item, 'ebay', { dateListed: '2026-04-01' })
+    expect(itemAllSales(await bench.stored(item))).toMatchObject([
+      { price_sold: 180, date_listed: listed, date_sold: sold },
+      { price_sold: 12.5 },
+    ])
   })
 
   test('correcting the legacy sale moves it into the listing', async () => {
