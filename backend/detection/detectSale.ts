@@ -3,7 +3,7 @@ import type { StoredItem } from '#/model/item/Item'
 import type { SaleRecord } from '#/model/item/SaleRecord'
 import { stockAfterSale } from '#/model/listing/stockAfterSale'
 import { itemCost } from '#/model/selectors/fields'
-import { listingSales } from '#/model/selectors/sales'
+import { legacySaleDates, listingSales } from '#/model/selectors/sales'
 import { itemStatusListed } from '#/model/selectors/statuses'
 import type { Backend } from '../Backend'
 import { delistFrom } from '../items/apiMarketplace'
@@ -45,7 +45,7 @@ function findItem(backend: Backend, seller: Seller, { site, id, slug }: SiteList
 }
 
 /** The marketplace tells the price, the item its cost. Fees and shipping are the details that the seller adds. */
-function recordSale({ item, updateListing }: OpenItem, bought: SiteListing, event: SaleRecord) {
+function recordSale({ item, update, updateListing }: OpenItem, bought: SiteListing, event: SaleRecord) {
   const listing = item.listings?.[bought.site]
   const sale: SaleRecord = {
     ...event,
@@ -57,6 +57,7 @@ function recordSale({ item, updateListing }: OpenItem, bought: SiteListing, even
     product_cost: itemCost(item),
     date_listed: getValidTime(listing?.dateListed),
   }
+  update(legacySaleDates(item))
   updateListing(bought.site, {
     sales: [...listingSales(listing), sale],
     dateSold: event.date_sold,

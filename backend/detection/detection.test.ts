@@ -132,13 +132,15 @@ test.each([
   [1, '1'],
   [null, '0'],
 ])(
-  'deleting a detected sale of quantity %s gives back only the units that it took',
+  'deleting a detected sale of quantity %s gives back only the units that it took, and leaves a legacy sale its day',
   async (quantity, stock) => {
     const shop = await openShop('ebay')
+    const date_sold = Date.UTC(2024, 5, 1)
+    shop.document('bag').update({ saleRecord: { marketplace: 'ebay' }, 'listings.ebay.dateSold': date_sold })
     shop.buy('bag', 'ebay')
     shop.document('bag').updateListing('ebay', { sales: [{ ...saleOf(shop), quantity }] })
     await shop.send('DELETE', salePath(shop), {})
-    expect(shop.item('bag').generalDetails.quantity).toBe(stock)
+    expect(shop.item('bag')).toMatchObject({ generalDetails: { quantity: stock }, saleRecord: { date_sold } })
   },
 )
 

@@ -1,8 +1,8 @@
 import { object, string } from 'yup'
 import type { StoredItem } from '#/model/item/Item'
 import type { SaleRecord } from '#/model/item/SaleRecord'
-import { isStillInStock } from '#/model/listing/stockAfterSale'
-import { itemAllSales, listingSales } from '#/model/selectors/sales'
+import { isStillInStock, stockWithoutSale } from '#/model/listing/stockAfterSale'
+import { itemAllSales, legacySaleDates, listingSales } from '#/model/selectors/sales'
 import { SaleEvents } from '../detection/SaleEvents'
 import type { FieldPath } from '../firebase/documents/fieldPaths'
 import { itemsPath, openItem } from '../items/itemDocuments'
@@ -78,10 +78,16 @@ export const saleEndpoints: EndpointGroup = (api, backend) => {
 
 type Updates = [FieldPath, unknown][]
 
-/** The units go back into stock. The listing is not for sale again until the seller lists it. */
+/** The units are for sale again, but not where the item has sold out, until the seller lists it there. */
 function undoing(item: StoredItem, units: number, soldOut: FieldPath | undefined): Updates {
-  const stock = (Number(item.generalDetails?.quantity) || 0) + units
-  const restocked: Updates = [[['generalDetails', 'quantity'], String(stock)]]
+  const { stock, listings } = stockWithoutSale(item, units)
+  const restocked: Updates = [
+    [['generalDetails', 'quantity'], String(stock)],
+    ...listings.map(({ marketplace, quantity }): Updates[number] => [
+      ['listings', marketplace, 'overrides', 'quantity'],
+      String(quantity),
+    ]),
+  ]
   if (!soldOut) return restocked
   return [...restocked, [[...soldOut, 'status'], { notListed: true }], [[...soldOut, 'dateSold'], null]]
 }
@@ -93,7 +99,7 @@ function withoutSale(item: StoredItem, saleId: string): Updates {
   const others = sales.filter((each) => each !== sale)
   const soldOut = listing?.status?.sold && others.length === 0 ? home : undefined
   const units = isStillInStock(sale) ? 0 : (sale.quantity ?? 1)
-  return [[[...home, 'sales'], others], ...undoing(item, units, soldOut)]
+  return [...legacySaleDates(item), [[...home, 'sales'], others], ...undoing(item, units, soldOut)]
 }
 
 function withoutLegacySale(item: StoredItem): Updates {

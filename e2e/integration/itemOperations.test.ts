@@ -8,6 +8,7 @@ import { getInitFormValues } from '#/model/initial/getInitFormValues'
 import type { Item, StoredItem } from '#/model/item/Item'
 import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
 import type { SaleRecord } from '#/model/item/SaleRecord'
+import { itemAllSales } from '#/model/selectors/sales'
 import { controls } from '../support/controls'
 import { COAT, eventually, type ItemBench, itemBench } from './support/itemBench'
 
@@ -366,6 +367,51 @@ describe('sales', () => {
     })
   })
 
+  test('a listing that went up after the seller looked is not the one that sold', async () => {
+    const item = await bench.addItem({
+      'listings.ebay.status': { listed: true },
+      'listings.ebay.listedID': 'first',
+    })
+    await update(item, { 'listings.ebay.listedID': 'second' })
+    expect((await sell(item, 'ebay')).listings.ebay.status).toEqual({ listed: true })
+  })
+
+  test.each([
+    ['managed', { etsy: '1', ebay: '0', poshmark: '1' }],
+    ['left alone', { etsy: '2', ebay: '1', poshmark: '1' }],
+  ])(
+    'one of two units sells with the quantities %s, and is back on sale when that sale is deleted',
+    async (choice, afterSale) => {
+      const item = await bench.addItem({
+        'generalDetails.quantity': '2',
+        'listings.etsy.status': { listed: true },
+        'listings.etsy.overrides.quantity': '2',
+        'listings.ebay.status': { listed: true },
+        'listings.ebay.marketplaceSpecifics.pricingFormat': 'Chinese',
+        'listings.ebay.overrides.quantity': '1',
+        'listings.poshmark.overrides.quantity': '2',
+      })
+      const quantities = async () => {
+        const { generalDetails, listings } = await bench.stored(item)
+        const [etsy, ebay, poshmark] = [listings.etsy, listings.ebay, listings.poshmark].map(
+          ({ overrides }) => overrides.quantity,
+        )
+        return { stock: generalDetails.quantity, etsy, ebay, poshmark }
+      }
+
+      const sold = await sell(item, 'in-person', { manageMQCheck: choice === 'managed' })
+      expect(await quantities()).toEqual({ stock: '1', ...afterSale })
+
+      const [sale] = sold.externalListings?.['in-person']?.sales ?? []
+      await bench.api.deleteItemSaleRecord({
+        itemId: item.itemID,
+        saleId: sale?.id ?? '',
+        marketplaceID: 'in-person',
+      })
+      expect(await quantities()).toEqual({ stock: '2', etsy: '2', ebay: '1', poshmark: '1' })
+    },
+  )
+
   test('a detected sale takes its stock once, and cannot be corrected when it is gone', async () => {
     const detected: SaleRecord = { id: 'd2', source: 'saleEvent', event_id: 'e2', marketplace: 'etsy' }
     const item = await bench.addItem({ 'generalDetails.quantity': '3', 'listings.etsy.sales': [detected] })
@@ -376,10 +422,29 @@ describe('sales', () => {
     await expect(sell(item, 'etsy', {}, { id: 'd2', quantity: 1 })).rejects.toThrow('has been deleted')
   })
 
-  test('a brand typed for a sale on Mercari is stored there by its number', async () => {
-    const sold = await sell(await bench.addItem(), 'mercari', { brand: 'Fernbrook' })
-    expect(sold.generalDetails.brand).toBe('Fernbrook')
-    expect(sold.listings.mercari.overrides.brand).toMatch(/^\d+$/)
+  test('a brand typed for a sale is stored by its number on Mercari, and leaves the one on Vestiaire', async () => {
+    const item = await bench.addItem({ 'listings.vestiaire.overrides.brand': '77' })
+    const onMercari = await sell(item, 'mercari', { brand: 'Fernbrook' })
+    expect(onMercari.generalDetails.brand).toBe('Fernbrook')
+    expect(onMercari.listings.mercari.overrides.brand).toMatch(/^\d+$/)
+
+    const onVestiaire = await sell(item, 'vestiaire', { brand: 'Hazelcroft' })
+    expect(onVestiaire.generalDetails.brand).toBe('Hazelcroft')
+    expect(onVestiaire.listings.vestiaire.overrides.brand).toBe('77')
+  })
+
+  test('a new sale leaves the legacy one the days that only its listing told', async () => {
+    const [listed, sold] = [Date.UTC(2024, 2, 1), Date.UTC(2024, 5, 1)]
+    const item = await bench.addItem({
+      saleRecord: { marketplace: 'ebay', price_sold: 180 },
+      'listings.ebay.dateListed': listed,
+      'listings.ebay.dateSold': sold,
+    })
+    await sell(item, 'ebay', { dateListed: '2026-04-01' })
+    expect(itemAllSales(await bench.stored(item))).toMatchObject([
+      { price_sold: 180, date_listed: listed, date_sold: sold },
+      { price_sold: 12.5 },
+    ])
   })
 
   test('correcting the legacy sale moves it into the listing', async () => {

@@ -7,6 +7,7 @@ import { getStorage } from '#/core/storage/getStorage'
 import { ItemAPI } from '#/item/ItemAPI'
 import { delistErrorText } from '#/item/listing/delistAll'
 import type { ListingConnection } from '#/item/listing/listingRules'
+import { onActionEnd } from '#/item/listing/runningActions'
 import type { CookieHandler } from '#/marketplaces/handler/MarketplaceHandler'
 import { orNoAnswer } from '#/marketplaces/requests/orNoAnswer'
 import type { Item } from '#/model/item/Item'
@@ -418,6 +419,8 @@ describe('on a marketplace that the app drives', () => {
     ])
     expect(await saving).toContain('not saved yet')
     jest.restoreAllMocks()
+    const refreshCards = jest.fn()
+    const stop = onActionEnd(refreshCards)
     await enableNetwork(database)
     await eventually(async () =>
       expect(await bench.stored(item)).toMatchObject({
@@ -425,6 +428,8 @@ describe('on a marketplace that the app drives', () => {
         listings: { poshmark: { status: { listed: true }, listedID: 'p1' } },
       }),
     )
+    await eventually(() => expect(refreshCards).toHaveBeenCalled())
+    stop()
   }, 60_000)
 
   test('an invalid listing is refused before anything is sent or tracked', async () => {

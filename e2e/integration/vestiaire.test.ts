@@ -217,8 +217,8 @@ test('only a missing page means review: not a rate limit, nor a session that is 
   }
 })
 
-test('each buyer gets one negotiation, rounded up, and an odd like or a refusal spoils no other', async () => {
-  const { handler, connection, account, item, list, markListed, rewriteAnswers, liveListings } =
+test('each buyer gets one negotiation in dollars, rounded up, and an odd like or a refusal spoils no other', async () => {
+  const { handler, connection, account, item, list, markListed, sentWith, rewriteAnswers, liveListings } =
     await connect()
   const { listedID } = await list(item({ overrides: { price: '51' } }))
   await markListed(listedID)
@@ -250,4 +250,9 @@ test('each buyer gets one negotiation, rounded up, and an odd like or a refusal 
   expect(await handler.sendOffers({ items, method: 'manual', values, connection })).toMatchObject([
     { status: 'ERROR', item: { offersTo: [{}, {}] } },
   ])
+
+  const inDollars = sentWith('negotiations').length
+  rewriteAnswers((body) => body.replace("VDC_Locale_Currency = 'USD'", "VDC_Locale_Currency = 'EUR'"))
+  await handler.sendOffers({ items, method: 'manual', values, connection })
+  expect(sentWith('negotiations')).toHaveLength(inDollars)
 })

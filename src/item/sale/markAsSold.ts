@@ -36,6 +36,9 @@ interface MarkAsSoldArgs {
 /** These take only brands of their own list. */
 const BRAND_LIST_MARKETPLACES = ['mercari', 'depop', 'kidizen', 'grailed']
 
+/** Here the brand belongs to the listing's draft, and changes with it alone. */
+const DRAFT_BRAND_MARKETPLACES = ['vestiaire']
+
 const recording = shareWhileRunning<Item>()
 
 /** Records a new sale or corrects one. Gives the item as it is stored afterwards. */
@@ -86,7 +89,7 @@ async function fetchMarketplaceBrand(
 ): Promise<SaleEntry['form']> {
   const { brand } = form
   const marketplaceID = form.saleRecord.marketplace
-  if (!brand) return form
+  if (!brand || DRAFT_BRAND_MARKETPLACES.includes(marketplaceID)) return form
   if (!BRAND_LIST_MARKETPLACES.includes(marketplaceID)) return { ...form, marketplaceBrand: brand }
 
   const [found] = await searchBrandService(dependencies, { marketplaceID, search: brand, matchValue: true })

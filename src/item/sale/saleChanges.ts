@@ -12,7 +12,7 @@ import { isStillInStock, stockAfterSale } from '#/model/listing/stockAfterSale'
 import { transition } from '#/model/listing/transition'
 import { isTralixSupportedMarketplace } from '#/model/marketplaces/marketplaces'
 import { getNewListingStatus } from '#/model/selectors/afterSale'
-import { listingSales } from '#/model/selectors/sales'
+import { legacySaleDates, listingSales } from '#/model/selectors/sales'
 import type { FieldChange } from '../document/fieldChanges'
 import { listingChanges } from '../listing/transitionListing'
 import type { ComposedSale } from './composeSale'
@@ -61,7 +61,7 @@ export function saleChanges(stored: StoredItem, entry: SaleEntry): FieldChange[]
 
   return [
     ...detailChanges(stored, entry),
-    ...(isLegacy ? legacySaleRemoval(stored, entry) : []),
+    ...(isLegacy ? legacySaleRemoval(stored, entry) : legacySaleDates(stored)),
     ...(takesStock ? stockChanges(stored, entry) : []),
     [
       [...homeOf(marketplaceID), 'sales'],

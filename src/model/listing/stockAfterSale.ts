@@ -1,7 +1,8 @@
 import { toNumber } from '#/core/numbers/toNumber'
 import type { StoredItem } from '../item/Item'
 import type { SaleRecord } from '../item/SaleRecord'
-import { MARKETPLACES, type Marketplace } from '../marketplaces/marketplaces'
+import { isAuctionFormat } from '../marketplaces/ebayPricingFormat'
+import { MARKETPLACES, type Marketplace, MQ_MARKETPLACES } from '../marketplaces/marketplaces'
 import { getNewSaleQuantity } from '../selectors/afterSale'
 import { itemQuantity, parseQuantity } from '../selectors/quantities'
 import { isOnSale } from './listingState'
@@ -41,4 +42,20 @@ export function stockAfterSale(stored: StoredItem, sale: Sale) {
   }
 
   return { stock: lessSold(currentQuantity), listings: MARKETPLACES.map(ofListing) }
+}
+
+/** The units of a deleted sale are back in stock, and in the listings on sale that can hold several. */
+export function stockWithoutSale(stored: StoredItem, units: number) {
+  const stock = itemQuantity(stored) + units
+  const isAuction = isAuctionFormat(stored.listings?.ebay?.marketplaceSpecifics?.pricingFormat)
+
+  function ofListing(marketplace: Marketplace) {
+    const listing = stored.listings?.[marketplace] ?? {}
+    if (units === 0 || !isOnSale(listing)) return []
+    const most = marketplace === 'ebay' && isAuction ? 1 : stock
+    const quantity = Number(parseQuantity(listing.overrides?.quantity)) + units
+    return { marketplace, quantity: Math.min(quantity, most) }
+  }
+
+  return { stock, listings: MQ_MARKETPLACES.flatMap(ofListing) }
 }

@@ -3,6 +3,7 @@ import { getValidTime } from '../getValidDate'
 import type { StoredItem } from '../item/Item'
 import type { ListingsByPlace, StoredListing } from '../item/Listing'
 import type { SaleRecord } from '../item/SaleRecord'
+import type { StoredDate } from '../item/StoredDate'
 import { lookUp } from '../lookUp'
 import { isRecord, listOrEmpty } from '../storedValues'
 import { externalListings, itemAllListings, itemListings } from './listingSources'
@@ -26,6 +27,18 @@ export function getSaleRecord(item?: StoredItem | null): SaleRecord | undefined 
     source: 'saleRecord',
     id: randomUUID(),
   }
+}
+
+/**
+ * The legacy sale's dates as fields of its own; absent ones change nothing. To be written before its listing's
+ * dates become those of another sale.
+ */
+export function legacySaleDates(item: StoredItem): [path: string[], date: StoredDate | undefined][] {
+  const sale = getSaleRecord(item)
+  return [
+    [['saleRecord', 'date_sold'], sale?.date_sold],
+    [['saleRecord', 'date_listed'], sale?.date_listed],
+  ]
 }
 
 export const listingSales = (listing: StoredListing | undefined): SaleRecord[] =>

@@ -5,6 +5,7 @@ import { ItemNotFoundError } from '../../document/itemUpdate'
 import type { ItemDependencies } from '../../ItemDependencies'
 import { shareWhileRunning } from '../../operations/shareWhileRunning'
 import { isOfSignedInSeller } from '../../operations/track'
+import { whileRunning } from '../runningActions'
 import { transitionListing } from '../transitionListing'
 import { type AttemptNote, keyOfNote, notesOf, readNote, removeNote } from './attemptNotes'
 import { isAlive } from './livingAttempts'
@@ -40,12 +41,14 @@ export function writeWhenPossible(dependencies: ItemDependencies, note: AttemptN
   const key = keyOfNote(note)
   dependencies.logger.warn('Failed to save the outcome of an attempt', omit(note.attempt, ['title']), failure)
 
-  return retries(key, async () => {
+  async function tryOn() {
     for (let pause = FIRST_PAUSE_MS; readNote(key); pause = Math.min(pause * 2, LONGEST_PAUSE_MS)) {
       await delay(pause)
       const owed = readNote(key)
       if (!owed || !isOfSignedInSeller(owed.attempt)) return
       await writeOutcome(dependencies, owed).catch(() => undefined)
     }
-  })
+  }
+  // Keeps no listing busy, but its end brings the inventory up to date.
+  return retries(key, () => whileRunning(note.attempt.itemID, [], tryOn))
 }

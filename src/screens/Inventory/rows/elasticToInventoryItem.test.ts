@@ -53,9 +53,14 @@ test.each<[number | undefined, boolean, string | undefined]>([
 ])(
   'sold and still listed, with quantity %s and multi-quantity %s: %s',
   (quantity, isMultiQuantity, groupKey) => {
-    const listings = { ebay: { status: 'listed' }, sellhound: { status: 'listed' } }
+    const listings = {
+      ebay: { status: 'listed' },
+      poshmark: { status: 'delisting' },
+      depop: { status: 'delisted' },
+      sellhound: { status: 'listed' },
+    }
     const { errors } = rowOf({ item: { quantity }, listings, sale: sale('etsy', MARCH) }, isMultiQuantity)
-    expect(errors).toEqual(groupKey ? [{ groupKey, bulletKeys: ['eBay'] }] : [])
+    expect(errors).toEqual(groupKey ? [{ groupKey, bulletKeys: ['eBay', 'Poshmark'] }] : [])
   },
 )
 

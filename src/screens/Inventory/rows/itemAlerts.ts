@@ -1,4 +1,5 @@
 import { marketplaceNames } from '#/core/text/marketplaceNames'
+import { transitionalStatus } from '#/model/item/ListingStatus'
 import type { InventorySearchDocument } from '#/model/search/InventorySearchDocument'
 import { getMissingSaleDetails } from '#/model/selectors/missingSaleDetails'
 import { ESItemAllSales, ESItemListings } from './documentSales'
@@ -28,9 +29,12 @@ export function getItemWarnings(document: InventorySearchDocument): ItemAlertGro
   )
 }
 
+/** What is on its way to another status may stay as it is, as when the app has ended in the middle. */
+const MAY_BE_ON_SALE: readonly unknown[] = ['listed', ...transitionalStatus]
+
 const getListedMarketplaces = (document: InventorySearchDocument, { isListableMarketplace }: RowOptions) =>
   Object.entries(ESItemListings(document))
-    .filter(([id, listing]) => listing?.status === 'listed' && isListableMarketplace?.(id))
+    .filter(([id, listing]) => MAY_BE_ON_SALE.includes(listing?.status) && isListableMarketplace?.(id))
     .map(([id]) => marketplaceNames(id))
 
 /** For an item that has sold: where it could be sold again although nothing is left. */
