@@ -123,6 +123,19 @@ test('the app starts from the remembered profile, and the stored one has the las
     await expect.poll(knownName).toContain('Wren')
   })
 
+  await test.step('without the document client the start ends at the log-in, which fetches it', async () => {
+    await page.goto('about:blank')
+    const client = '**/_expo/**/dataClients-*.js'
+    await page.route(client, (route) => route.abort('internetdisconnected'))
+    await page.goto('/')
+    await expect(page.getByRole('alert')).toHaveText(errorMessagesDict.networkError)
+    await page.unroute(client)
+    await submit(page, { email: seller.email, password: seller.password }, 'Log In')
+    await expect(settingsTab(page)).toBeVisible()
+    await backend.controls.updateDocument(seller, profile, { firstName: 'Lark' })
+    await expect.poll(knownName).toContain('Lark')
+  })
+
   await test.step('one that is gone ends the session', async () => {
     await page.goto('about:blank')
     await backend.controls.deleteDocument(seller, profile)

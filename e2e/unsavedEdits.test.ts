@@ -10,12 +10,15 @@ import {
   openNewItem,
   saveButton,
 } from './support/editor'
-import { fieldRow, fillField } from './support/fields'
+import { done, fieldRow, fillField } from './support/fields'
 import { cards } from './support/inventory'
 import { press, sheet } from './support/listing'
-import { addPhotos } from './support/photos'
+import { addPhotos, choosePhotos, demoPhoto, openPhotos } from './support/photos'
 import { signInNewSeller } from './support/seller'
 import { expect, test } from './support/test'
+
+const UPLOAD = '/api/media/upload'
+const LEFT_OUT = '1 photo could not be uploaded and will be left out.'
 
 const question = (page: Page) => page.getByRole('heading', { name: 'Save your changes?' })
 const browserBack = (page: Page) => page.evaluate(() => history.back())
@@ -51,11 +54,11 @@ test('a first item with suggestions is not lost on any way out', async ({ page, 
   await (await closing).dismiss()
 
   await fillField(page, 'Title', 'My jacket')
-  await backend.controls.addFault(seller, { path: '/api/media/upload', effect: 'fail', status: 400 })
+  await backend.controls.addFault(seller, { path: UPLOAD, effect: 'fail', status: 400 })
   await addPhotos(page, 'jeans')
   await press(page, 'Marketplaces')
   await goBack(page)
-  await expect(sheet(page)).toContainText('1 photo could not be uploaded and will be left out.')
+  await expect(sheet(page)).toContainText(LEFT_OUT)
   await press(page, 'Save and Leave')
   await openItem(page, 'My jacket')
   await openForm(page, 'general')
@@ -99,7 +102,10 @@ test('a failed save stays on the form, and a template asks as an item does', asy
   await expect(page.getByTestId('template-card')).toContainText('Coats')
 })
 
-test('the copies that the forms of an old item fill in or tidy are no edit', async ({ page, backend }) => {
+test('the copies that the forms of an old item fill in are no edit, and a photo on its way is', async ({
+  page,
+  backend,
+}) => {
   const seller = await signInNewSeller(page, backend)
   await backend.controls.addDemoShop(seller)
   await backend.controls.updateDocument(seller, itemPath(seller, 'demo_jeans'), {
@@ -115,4 +121,21 @@ test('the copies that the forms of an old item fill in or tidy are no edit', asy
   await goBack(page)
   await goBack(page)
   await expect(page.getByRole('tab', { name: 'Inventory', selected: true })).toBeVisible()
+
+  const upload = Promise.withResolvers<void>()
+  await page.route(`**${UPLOAD}`, (route) => upload.promise.then(() => route.continue()))
+  await backend.controls.addFault(seller, { path: UPLOAD, effect: 'fail', status: 400 })
+  await openItem(page, 'Straight Leg Jeans, Dark Rinse, 32x32')
+  await openForm(page, 'ebay')
+  await openPhotos(page)
+  await choosePhotos(page, demoPhoto('jeans'))
+  await done(page)
+  await goBack(page)
+  await goBack(page)
+  await expect(question(page)).toBeVisible()
+  upload.resolve()
+  await expect(sheet(page)).toContainText(LEFT_OUT)
+  await press(page, 'Keep Editing')
+  await goBack(page)
+  await expect(question(page)).toBeVisible()
 })

@@ -152,6 +152,7 @@ test('the item has one draft, whatever the seller presses and whatever fails', a
     await goBack(page)
     await openForm(page, 'vestiaire')
     await expect(button(page, 'Continue')).toBeDisabled()
+    await expect(page.getByRole('progressbar')).toBeInViewport()
     release()
     await expect(button(page, 'Edit')).toBeVisible()
     expect(await idsAt(account, 'draft')).toEqual([await draftId()])

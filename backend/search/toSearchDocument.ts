@@ -3,6 +3,7 @@ import type { StoredItem } from '#/model/item/Item'
 import type { ListingsByPlace, StoredListing } from '#/model/item/Listing'
 import type { SaleRecord } from '#/model/item/SaleRecord'
 import type { StoredDate } from '#/model/item/StoredDate'
+import { messagesIn } from '#/model/listing/listingState'
 import { MARKETPLACES } from '#/model/marketplaces/marketplaces'
 import type {
   InventorySearchDocument,
@@ -29,7 +30,6 @@ import { getMissingSaleDetails } from '#/model/selectors/missingSaleDetails'
 import { itemQuantityForMq } from '#/model/selectors/quantities'
 import { itemSaleRecord, listingSales } from '#/model/selectors/sales'
 import { itemInventoryStatus, itemStatusListed, statusOrDraft } from '#/model/selectors/statuses'
-import { isRecord, listOrEmpty } from '#/model/storedValues'
 import { date, text } from './indexedValues'
 
 const toSale = (sale: SaleRecord): SearchSale => ({
@@ -51,9 +51,9 @@ const toListing = (listing: StoredListing): SearchListing => ({
   date_listed: date(listing.dateListed),
   date_last_listed: date(lastListingDate(listing)),
   sales: listingSales(listing).map(toSale),
-  delisting_attempt_messages: listOrEmpty(listing.delistingAttemptMessages)
-    .filter(isRecord)
-    .map((message) => pick(message, ['type', 'origin', 'timestamp', 'message'])),
+  delisting_attempt_messages: messagesIn(listing.delistingAttemptMessages).map((message) =>
+    pick(message, ['type', 'origin', 'timestamp', 'message']),
+  ),
 })
 
 const toListings = (listings: ListingsByPlace) =>

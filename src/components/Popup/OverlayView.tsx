@@ -15,6 +15,8 @@ import { borderRadius, colors, layoutStyles, overlayStyle } from '../theme'
 
 interface Props {
   children: ReactNode
+  /** Covers the screen in place of the sheet. */
+  cover?: ReactNode
   onBackdropPress?: () => void
   animationType?: ModalProps['animationType']
   accessibilityLabel?: string
@@ -27,6 +29,7 @@ const RISE = 160
 /** A sheet over the whole app. Mount it only while it is to be seen. */
 export function OverlayView({
   children,
+  cover,
   onBackdropPress,
   animationType = 'fade',
   accessibilityLabel = 'Popup',
@@ -51,19 +54,21 @@ export function OverlayView({
       aria-label={accessibilityLabel}
       onRequestClose={close}
     >
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <Pressable role="button" aria-label="Close Overlay" onPress={close} style={styles.backdrop} />
-        <Animated.View
-          testID={testID}
-          style={[
-            layoutStyles.column,
-            styles.sheet,
-            { maxHeight, paddingBottom: bottom, transform: [{ translateY }] },
-          ]}
-        >
-          {children}
-        </Animated.View>
-      </KeyboardAvoidingView>
+      {cover ?? (
+        <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+          <Pressable role="button" aria-label="Close Overlay" onPress={close} style={styles.backdrop} />
+          <Animated.View
+            testID={testID}
+            style={[
+              layoutStyles.column,
+              styles.sheet,
+              { maxHeight, paddingBottom: bottom, transform: [{ translateY }] },
+            ]}
+          >
+            {children}
+          </Animated.View>
+        </KeyboardAvoidingView>
+      )}
     </Modal>
   )
 }

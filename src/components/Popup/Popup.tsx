@@ -10,13 +10,27 @@ interface Props {
   headerLeft?: ReactNode
   /** False for content that scrolls by itself, such as a list. */
   scrollable?: boolean
+  /** The children cover the screen in place of the sheet. */
+  isCover?: boolean
   children: ReactNode
 }
 
-export function Popup({ show, tapShouldClose, onClose, headerLeft, scrollable = true, children }: Props) {
+export function Popup({
+  show,
+  tapShouldClose,
+  onClose,
+  headerLeft,
+  scrollable = true,
+  isCover,
+  children,
+}: Props) {
   if (!show) return null
   return (
-    <OverlayView onBackdropPress={tapShouldClose ? onClose : undefined} testID="popup">
+    <OverlayView
+      onBackdropPress={tapShouldClose ? onClose : undefined}
+      cover={isCover ? children : undefined}
+      testID="popup"
+    >
       <CloseBtn onPress={onClose} left={headerLeft} rule={false} />
       <Container
         scrollable={scrollable}

@@ -1,9 +1,7 @@
 import { type ComponentType, use, useEffect } from 'react'
-import { Modal } from 'react-native'
 import { Logger } from '#/core/context/Logger'
 import { Container } from '../BaseElements/Container'
 import { Txt } from '../BaseElements/Txt'
-import { LoadingSaved } from '../loaders/LoadingSaved'
 import { Label } from '../messages/Label'
 import { MarketplaceLogo } from '../pictures/MarketplaceLogo'
 import { Popup } from './Popup'
@@ -24,7 +22,11 @@ function Subject({ label, marketplaceID, showLogo, headerTitle }: PopupHeaderPro
   )
 }
 
-function Sheet({ view, props = {} }: PopupRequest) {
+/**
+ * The open view: in the sheet, but for "done", which covers the screen. One `Modal` serves both: on iOS, one
+ * that comes while another goes can leave a layer that takes every touch.
+ */
+export function ViewContent({ view, props = {} }: PopupRequest) {
   const { removeView } = usePopupActions()
   // `PopupRequest` pairs each name with its properties, which the compiler loses sight of in a look-up.
   const View = use(PopupViewsContext)[view] as ComponentType<PopupHeaderProps> | undefined
@@ -40,18 +42,8 @@ function Sheet({ view, props = {} }: PopupRequest) {
 
   if (!View) return null
   return (
-    <Popup show tapShouldClose onClose={close} headerLeft={<Subject {...props} />}>
+    <Popup show tapShouldClose onClose={close} headerLeft={<Subject {...props} />} isCover={view === 'done'}>
       <View key={view} {...props} />
     </Popup>
-  )
-}
-
-/** The open view: in the sheet, but for "done", which covers the screen until its caller removes it. */
-export function ViewContent(request: PopupRequest) {
-  if (request.view !== 'done') return <Sheet {...request} />
-  return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent aria-label="Done">
-      <LoadingSaved text={request.props?.text} />
-    </Modal>
   )
 }

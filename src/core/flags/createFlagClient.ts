@@ -20,6 +20,7 @@ export interface FlagClient {
   refresh(): Promise<void>
   /** Whether the flags of the bound user are known. */
   isReady(): boolean
+  /** One wait for each user: who asks after its time-out is not kept waiting again. */
   onReady(options?: { timeout?: number }): Promise<Readiness>
   isFeatureEnabled(code: string, userId: string | undefined): boolean
   /** For the bound user, unless another is named. */
@@ -33,6 +34,7 @@ type EnabledCodesByUser = Record<string, string[]>
 export function createFlagClient(service: OutsideService, logger: AppLogger): FlagClient {
   const listeners = new Set<() => void>()
   let boundUser: FlagUser | undefined
+  let wait: Promise<Readiness> | undefined
   let users: FlagUser[] = []
   let enabled: EnabledCodesByUser = {}
   let latestRequest = 0
@@ -68,7 +70,7 @@ export function createFlagClient(service: OutsideService, logger: AppLogger): Fl
   }
 
   function onReady({ timeout }: { timeout?: number } = {}) {
-    return new Promise<Readiness>((resolve) => {
+    wait ??= new Promise((resolve) => {
       if (isReady()) return resolve({ success: true })
       const unsubscribe = subscribe(() => isReady() && finish({ success: true }))
       const timer = timeout && setTimeout(() => finish({ success: false, reason: 'TIMEOUT' }), timeout)
@@ -79,6 +81,7 @@ export function createFlagClient(service: OutsideService, logger: AppLogger): Fl
         resolve(readiness)
       }
     })
+    return wait
   }
 
   return {
@@ -87,6 +90,7 @@ export function createFlagClient(service: OutsideService, logger: AppLogger): Fl
       const wanted = [...ids].map((id) => ({ ...user, id }))
       // The remembered profile is mostly the one that arrives: asking again would drop the answer under way.
       if (isAsking && JSON.stringify(wanted) === JSON.stringify(users)) return
+      if (user.id !== boundUser?.id) wait = undefined
       boundUser = user
       users = wanted
       notify()

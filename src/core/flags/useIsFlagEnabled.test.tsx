@@ -57,6 +57,8 @@ test('the app goes on without the flag service, and its hooks and events follow 
   await pass(5000)
   expect(result.current).toMatchObject({ isReady: true, offers: false, forced: true })
   result.current.track('Item Saved', { source: 'form' })
+  const nextScreen = await renderHook(useFlagsReady)
+  expect(nextScreen.result.current).toBe(true)
 
   enabled = { x1: [OFFERS], u1: [] }
   await pass(60_000)
@@ -70,4 +72,9 @@ test('the app goes on without the flag service, and its hooks and events follow 
     { source: 'form' },
     { source: 'form', plan: 'pro', flags: [OFFERS] },
   ])
+
+  getInstance().setUser({ id: 'x2' })
+  const nextSeller = await renderHook(useFlagsReady)
+  await pass(4000)
+  expect(nextSeller.result.current).toBe(false)
 })

@@ -340,6 +340,14 @@ describe('a listing', () => {
       },
     ],
     ['whatnot', inCategory('9', { '9_condition': 'new' }), { overrides: { condition: 'new' } }],
+    [
+      'mercari',
+      {
+        listingAttemptMessages: [null, { message: { text: 'Refused' } }, { message: 'Refused' }],
+        delistingAttemptMessages: [{ type: 'error' }],
+      },
+      { listingAttemptMessages: [{ message: 'Refused' }], delistingAttemptMessages: [] },
+    ],
   ] as const)('on %s is repaired from %j', async (marketplace, stored, expected) => {
     expect(await loadListing(marketplace, stored)).toMatchObject(expected)
   })

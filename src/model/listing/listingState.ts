@@ -27,7 +27,7 @@ export const isUnderWay = (listing: StoredListing) =>
   transitionalStatus.some((key) => key === statusOf(listing))
 
 export const messagesIn = (stored: ListingAttemptMessage[] | undefined) =>
-  listOrEmpty(stored).filter(isRecord)
+  listOrEmpty(stored).filter((entry) => isRecord(entry) && typeof entry.message === 'string')
 
 const OPEN_OUTCOMES = {
   list: {

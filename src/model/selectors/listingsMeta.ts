@@ -7,8 +7,9 @@ import type { ListingsByPlace, StoredListing } from '../item/Listing'
 import type { ListingAttemptMessage } from '../item/ListingAttemptMessage'
 import type { ListingStatus } from '../item/ListingStatus'
 import type { SaleRecord } from '../item/SaleRecord'
+import { messagesIn } from '../listing/listingState'
 import { MARKETPLACES } from '../marketplaces/marketplaces'
-import { isRecord, recordOrEmpty } from '../storedValues'
+import { recordOrEmpty } from '../storedValues'
 import { delistingDate, lastListingDate } from './dates'
 import { categoryPathText } from './fields'
 import { externalListings, itemListings, listingOverrides } from './listingSources'
@@ -64,7 +65,7 @@ function listingMeta(listing: StoredListing, status: ListingStatus | undefined) 
     date_delisted: getValidDate(delistingDate(listing)),
     quantity: quantity ? toNumber(quantity) : undefined,
     delisting_attempt_messages: Array.isArray(messages)
-      ? messages.filter(isRecord).map(attemptMessageMeta)
+      ? messagesIn(messages).map(attemptMessageMeta)
       : undefined,
     sales: listingSales(listing).map((sale) => saleMeta(sale, listing)),
     category: categoryPathText(categoryV2),

@@ -1,3 +1,4 @@
+import { LoadingSaved } from '#/components/loaders/LoadingSaved'
 import type { PopupViews } from '#/components/Popup/PopupViewProps'
 import { AnalyticsInfo } from '../Analytics/popups/AnalyticsInfo'
 import { DateOptions } from '../Analytics/popups/DateOptions'
@@ -25,6 +26,7 @@ export const popupViews: PopupViews = {
   markAsSoldMQAlert: MarkAsSoldMQAlert,
   attemptMsgs: AttemptMessages,
   confirm: Confirm,
+  done: LoadingSaved,
   doneCopyingItem: DoneCopyingItem,
   labelManagerActions: LabelManagerActions,
   confirmDeleteLabel: ConfirmDeleteLabel,

@@ -19,12 +19,23 @@ export function watchAuthState(
   const { actions, app, storage } = dependencies
   const logger = dependencies.logger.extend('watchAuthState')
 
+  function endAtLogIn(error: unknown) {
+    actions.setLoggedOutUser()
+    actions.setError(handleException(explainAuthError(error), undefined, logger))
+  }
+
   async function signIn(account: User) {
     const { uid } = account
     logger.debug('User authenticated', { userUid: uid })
     writeLocalSession(getLocalUserId() === uid ? getLocalToken() : '', uid, countryCode)
     try {
       await loadDataClients()
+    } catch (error) {
+      // Whoever is told of the account listens to its documents. The log-in fetches the client again.
+      if (isCurrentAccount(app.auth, account)) endAtLogIn(error)
+      return
+    }
+    try {
       const token = await adoptIdToken(app.auth, account, countryCode)
       if (!token) return
       actions.setUserToken({ token, userID: uid })
@@ -33,10 +44,7 @@ export function watchAuthState(
       if (!isCurrentAccount(app.auth, account)) return
       logger.warn('Error getting user token id', { err: String(error), userID: uid })
       // Offline the seller stays signed in: the first request that gets through fetches a token.
-      if (!isFirebaseUnreachable(error)) {
-        actions.setLoggedOutUser()
-        actions.setError(handleException(explainAuthError(error), undefined, logger))
-      }
+      if (!isFirebaseUnreachable(error)) endAtLogIn(error)
     }
     // Only now, so that no signed-in screen sends its first requests without the token.
     const remembered = recallProfile(storage, uid)

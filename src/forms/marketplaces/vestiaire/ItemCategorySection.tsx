@@ -1,6 +1,7 @@
 import { Btn } from '#/components/BaseElements/Btn'
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
+import { LoadingSpinner } from '#/components/loaders/LoadingSpinner'
 import { Alert } from '#/components/messages/Alert'
 import { usePopupActions } from '#/components/Popup/popupContexts'
 import { BaseItemSectionForm } from '#/forms/BaseItemSectionForm'
@@ -57,6 +58,10 @@ export function ItemCategorySection(step: DraftStep) {
         />
         {isChoosing && <BrandMatchWarning />}
         {status === 'loaded' ? <EditButton onConfirm={step.edit} /> : <ChoiceButtons {...step} />}
+        {status === 'loading' && (
+          // Reading a draft takes a moment only, and a veil would make it a dark flash.
+          <LoadingSpinner style={{ backgroundColor: 'transparent' }} />
+        )}
       </Dimmed>
     </>
   )

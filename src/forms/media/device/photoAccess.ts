@@ -1,8 +1,12 @@
+import { delay } from 'es-toolkit/promise/delay'
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
 import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker'
+import { Platform } from 'react-native'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 import { type DevicePhotos, JPEG_QUALITY, type PickOptions } from './DevicePhotos'
+
+const PICKER_CLOSES_WITHIN_MS = 600
 
 async function launch({ source, maxFiles, cropping }: PickOptions) {
   if (source === 'library') {
@@ -23,6 +27,9 @@ async function launch({ source, maxFiles, cropping }: PickOptions) {
 export const photoAccess: DevicePhotos = {
   async pick(options) {
     const { assets } = await launch(options)
+    // iOS answers while its picker is closing. A sheet that closes under it can leave a layer that takes
+    // every touch.
+    if (assets && Platform.OS === 'ios') await delay(PICKER_CLOSES_WITHIN_MS)
     return assets?.map(({ uri, mimeType, width, height, fileName }) => ({
       path: uri,
       // Android does not always tell the type, though its picker offers nothing but pictures.

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import axios from 'axios'
 import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker'
 import { Logger } from '#/core/context/Logger'
@@ -38,7 +38,9 @@ test('a refused camera is explained, and works once it is allowed', async () => 
   allowCamera(true)
   await takePhoto()
   expect(screen.queryByText(refusal)).toBeNull()
-  expect(getState().photos?.media).toMatchObject([
-    { status: 'pending', file: { uri: 'file:///shot', maxDimension: 2000 } },
-  ])
+  await waitFor(() =>
+    expect(getState().photos?.media).toMatchObject([
+      { status: 'pending', file: { uri: 'file:///shot', maxDimension: 2000 } },
+    ]),
+  )
 })
