@@ -2,8 +2,7 @@ import { usePopupActions } from '#/components/Popup/popupContexts'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
 import { whileRunning } from '#/item/listing/runningActions'
 import { useItemAPI } from '#/item/useItemAPI'
-import { connectionState } from '#/marketplaces/connections/store/connectionState'
-import { connectionsSelectors } from '#/marketplaces/connections/store/connectionsSelectors'
+import { knownConnection } from '#/marketplaces/connections/knownConnection'
 import type { Item } from '#/model/item/Item'
 import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
 import { isOutOfStock } from '#/model/listing/stockAfterSale'
@@ -36,13 +35,11 @@ export function useAfterSale() {
     marketplaceID: string,
   ): Promise<string[]> {
     const named = (problem: string) => withMarketplaceName(marketplaceID, problem)
-    const marketplace = connectionsSelectors.marketplace(connectionState.getState(), marketplaceID)
+    const marketplace = await knownConnection(marketplaceID)
     if (marketplace?.status !== 'connected')
       return [getNotConnectedMessage(marketplaceNames(marketplaceID), verb)]
     try {
-      const messages = await whileRunning(item.itemID, [marketplaceID], () =>
-        api[OPERATIONS[verb]]({ item, marketplaceID, marketplace }),
-      )
+      const messages = await api[OPERATIONS[verb]]({ item, marketplaceID, marketplace })
       noticeExpiredConnection(marketplaceID, messages ?? [])
       return messages?.map(({ message }) => named(message)) ?? []
     } catch (failure) {
@@ -55,8 +52,10 @@ export function useAfterSale() {
       const { status, overrides } = item.listings[id]
       return sale.manageMQCheck && status.listed && overrides.quantity === '0'
     })
-    const attempts = usedUp.map((id) => attempt('delist', item, id))
-    if (sale.shouldRelistCheck) attempts.push(attempt('relist', item, sale.marketplaceID))
+    const run = (verb: keyof typeof OPERATIONS, id: string) =>
+      whileRunning(item.itemID, [id], () => attempt(verb, item, id))
+    const attempts = usedUp.map((id) => run('delist', id))
+    if (sale.shouldRelistCheck) attempts.push(run('relist', sale.marketplaceID))
     return { problems: (await Promise.all(attempts)).flat() }
   }
 
