@@ -64,6 +64,7 @@ function useCheckOfGrantedMarketplaces(connections: ConnectionsAPI) {
   }, [connections, granted])
 }
 
+/** An action does not wait for the next timer, nor take a failed check for its answer. */
 function useRepeatForActions(connections: ConnectionsAPI, loadGrants: () => void) {
   useEffect(() => {
     setConnectionRepeat((id) =>

@@ -14,8 +14,8 @@ export function setConnectionRepeat(given: typeof repeat) {
 }
 
 /**
- * The connection for an action that needs one, once it is known. Waits for the grants and for a check that is
- * under way, and has what failed repeated once.
+ * The connection, once it is known, for an action that needs it. It waits for the grants and for a check that
+ * is under way. What has failed is repeated once.
  */
 export async function knownConnection(
   marketplaceID: string,
