@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expectAccessible } from './support/accessibility'
 import { expectTold, liveTitles, openDemoItem, openShop } from './support/demoShop'
 import { goBack, itemPath, openForm, saveButton, storedItem } from './support/editor'
@@ -47,6 +47,12 @@ test.describe('east of Greenwich', () => {
       'listings.ebay.dateSold': Date.UTC(2024, 6, 20, 12),
     })
 
+    // The app has just started without a network, and has not heard yet that she is logged in at Poshmark.
+    const online = Promise.withResolvers<void>()
+    const loseRequest = (route: Route) => online.promise.then(() => route.abort('internetdisconnected'))
+    await page.route('**/relay', loseRequest, { times: 2 })
+    await page.goto('/')
+    await open('dress')
     await openForm(page, 'ebay')
     await press(page, 'More actions')
     await chooseEntry(page, 'Mark as Sold')
@@ -58,7 +64,9 @@ test.describe('east of Greenwich', () => {
     await press(page, 'Wednesday 10 July 2024')
     await done(page)
     await expectAccessible(page)
+    await expect(page.getByTestId('markAsSold-disconnected-warning')).toBeHidden()
     await submit(page)
+    online.resolve()
 
     await expect(shown(page, 'total-profit')).toHaveText('$22.25')
     await expect(shown(page, 'item-sale-missingDetails-warning')).toBeVisible()

@@ -220,10 +220,7 @@ test('an item is listed on eBay and Etsy, and delisted everywhere with its progr
     ['Listing Listed Crosslisted', { ...listed, sku_field_is_used: '', source: 'tralix' }],
   ])
 
-  const [progress, completion] = api.delistAll({
-    item,
-    marketplaces: { ebay: ebay.connection, etsy: etsy.connection },
-  })
+  const [progress, completion] = api.delistAll({ item })
   const onEtsy: string[] = []
   progress.subscribe((state) => onEtsy.push(state.etsy.status))
   await completion

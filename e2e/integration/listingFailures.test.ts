@@ -324,7 +324,8 @@ describe('on a marketplace that the app drives', () => {
     await run('list', await bench.api.getItem(draft.itemID), poshmark)
 
     const item = await bench.api.getItem(draft.itemID)
-    const [progress] = bench.api.delistAll({ item, marketplaces: { poshmark } })
+    const api = ItemAPI({ ...bench.dependencies, connectionOf: async () => poshmark as never })
+    const [progress] = api.delistAll({ item })
     expect(delistErrorText((await lastValueFrom(progress)).poshmark)).toBe(warning)
     expect(site.made).toBe(1)
 
@@ -391,11 +392,9 @@ describe('on a marketplace that the app drives', () => {
     const handlers = Object.fromEntries(
       ids.map((marketplaceID) => [marketplaceID, { type: 'non-api', marketplaceID, delist }]),
     )
-    const marketplaces = Object.fromEntries(
-      ids.map((marketplaceID) => [marketplaceID, { ...poshmark, marketplaceID }]),
-    )
+    const connectionOf = async (marketplaceID: string) => ({ ...poshmark, marketplaceID }) as never
 
-    await ItemAPI({ ...bench.dependencies, handlers: handlers as never }).delistAll({ item, marketplaces })[1]
+    await ItemAPI({ ...bench.dependencies, connectionOf, handlers: handlers as never }).delistAll({ item })[1]
     const { listings } = await bench.stored(item)
     expect(ids.filter((id) => !listings[id].status.delisted)).toEqual([])
   })

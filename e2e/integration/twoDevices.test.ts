@@ -137,7 +137,7 @@ async function recordSale(world: World, device: Device, place: Site | 'in-person
   const after = await press()
   world.storedSales.add(price)
 
-  if (isSoldOut(after)) await api.delistAll({ item: after, marketplaces: shop.connections })[1]
+  if (isSoldOut(after)) await api.delistAll({ item: after })[1]
   else if (shouldRelistCheck) await list(world, device, after, 'mercari')
 }
 
@@ -165,8 +165,7 @@ async function completeDetectedSale(world: World, { api, seen: item }: Device, p
       })
       .catch(press)
   const after = await press()
-  if (isSoldOut(after) && !world.isComputerOn)
-    await api.delistAll({ item: after, marketplaces: shop.connections })[1]
+  if (isSoldOut(after) && !world.isComputerOn) await api.delistAll({ item: after })[1]
 }
 
 interface Deed {

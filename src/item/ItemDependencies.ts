@@ -5,6 +5,7 @@ import type { AppNavigation } from '#/components/navigation/useAppNavigation'
 import type { PopupActions } from '#/components/Popup/popupContexts'
 import type { ProductAnalytics } from '#/core/analytics/createAnalyticsClient'
 import type { AppLogger } from '#/core/logging/createLogger'
+import type { knownConnection } from '#/marketplaces/connections/knownConnection'
 import type { MarketplaceHandlers } from '#/marketplaces/handler/MarketplaceHandler'
 import type { ItemActions } from './store/itemContexts'
 import type { UserService } from './useUserService'
@@ -23,6 +24,7 @@ export interface ItemDependencies {
   actions: ItemActions
   logger: AppLogger
   handlers: MarketplaceHandlers
+  connectionOf: typeof knownConnection
   functions: Functions
   database: Firestore
   navigation: Pick<AppNavigation, 'navigate' | 'dispatch' | 'getState'>

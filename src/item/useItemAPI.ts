@@ -7,6 +7,7 @@ import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { useApiClient } from '#/core/http/HTTPClientContext'
 import type { AppLogger } from '#/core/logging/createLogger'
 import { useFBApp } from '#/core/session/useFBApp'
+import { knownConnection } from '#/marketplaces/connections/knownConnection'
 import { useMarketplaceHandlers } from '#/marketplaces/handler/useMarketplaceHandlers'
 import { ItemAPI } from './ItemAPI'
 import type { ItemDependencies, ItemFlags } from './ItemDependencies'
@@ -20,6 +21,7 @@ export function useItemAPI(logger: AppLogger = Logger()): ItemAPI {
     actions: useItemActions(),
     logger,
     handlers: useMarketplaceHandlers(logger, firestore),
+    connectionOf: knownConnection,
     functions,
     database: firestore,
     navigation: useAppNavigation(),

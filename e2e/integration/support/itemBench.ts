@@ -12,6 +12,8 @@ import type { ListingConnection } from '#/item/listing/listingRules'
 import type { ItemActions } from '#/item/store/itemContexts'
 import { getInitialState, slice } from '#/item/store/itemState'
 import { createUserService } from '#/item/useUserService'
+import { connectionActions } from '#/marketplaces/connections/store/connectionActions'
+import { connectionState } from '#/marketplaces/connections/store/connectionState'
 import { useMarketplaceHandlers } from '#/marketplaces/handler/useMarketplaceHandlers'
 import { getInitFormValues } from '#/model/initial/getInitFormValues'
 import type { Item } from '#/model/item/Item'
@@ -50,6 +52,7 @@ export async function itemBench(signedIn?: TestSeller) {
     actions,
     logger: Logger(),
     handlers,
+    connectionOf: async (marketplaceID) => connectionState.getState().marketplaces[marketplaceID],
     functions,
     database: firestore,
     navigation: { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn() },
@@ -96,6 +99,7 @@ export async function itemBench(signedIn?: TestSeller) {
       const handler = handlers[marketplaceID]
       const { user, extras } = await handler.getUser({ cookies: '', countryCode: country })
       const connection: ListingConnection = { marketplaceID, status: 'connected', user, extras }
+      connectionActions.marketplaceConnected({ marketplaceID, user, extras })
       return { account, connection }
     },
   }

@@ -58,7 +58,7 @@ type NoProps = Record<never, never>
 
 /** Every view of the sheet with its properties. Its component is entered in `screens/Popups/popupViews`. */
 interface OwnProps {
-  notConnected: { marketplaceID: string; messageIfNotConnected: string; onClickConnect?: () => void }
+  notConnected: { marketplaceID: string; messageIfNotConnected: string }
   formErrors: { errors: readonly { message: string; name?: string }[] }
   moreActions: {
     marketplaceID: string

@@ -11,7 +11,6 @@ import { isSold, unshownListings } from '#/model/listing/listingState'
 import { byMarketplace, isMobileMarketplace, type Marketplace } from '#/model/marketplaces/marketplaces'
 import type { ItemDependencies } from '../ItemDependencies'
 import { delist, unsupportedMarketplace } from './delist'
-import type { ListingConnection } from './listingRules'
 
 export interface DelistProgress {
   status: 'idle' | 'processing' | 'success' | 'error'
@@ -22,7 +21,6 @@ export type DelistAllState = Record<Marketplace, DelistProgress>
 
 export interface DelistAllArgs {
   item: Item
-  marketplaces: Partial<Record<string, ListingConnection>>
   source?: string
   feature?: string
 }
@@ -42,7 +40,7 @@ export const delistErrorText = ({ error }: DelistProgress) =>
  */
 export function delistAll(
   dependencies: ItemDependencies,
-  { item, marketplaces, source, feature }: DelistAllArgs,
+  { item, source, feature }: DelistAllArgs,
 ): [progress: Observable<DelistAllState>, completion: Promise<void>] {
   // A screen that subscribes after the end still gets the last state.
   const progress = new ReplaySubject<DelistAllState>(1)
@@ -64,11 +62,11 @@ export function delistAll(
     try {
       if (!isMobileMarketplace(marketplaceID)) throw unsupportedMarketplace(marketplaceID)
       if (!listing.listedID) throw new TralixError(errorMessagesDict.delist.noItemId)
-      const marketplace = marketplaces[marketplaceID]
-      if (marketplace?.status !== 'connected')
-        throw new TralixError(`Marketplace ${marketplaceID} is not connected`)
 
       report('processing')
+      const marketplace = await dependencies.connectionOf(marketplaceID)
+      if (marketplace?.status !== 'connected')
+        throw new TralixError(`Marketplace ${marketplaceID} is not connected`)
       const failures = await delist(dependencies, { item, marketplaceID, marketplace, source, feature })
       const messages = [...(failures ?? []), ...warnings]
       if (messages.length > 0) report('error', messages)

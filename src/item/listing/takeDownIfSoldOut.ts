@@ -18,7 +18,8 @@ import { transitionListing } from './transitionListing'
 interface Published {
   attempt: Attempt
   listed: Pick<StoredListing, 'listedID' | 'listingURL'>
-  connection: ListingConnection | undefined
+  /** The one that the attempt used. Absent after a restart. */
+  connection?: ListingConnection
   /** The item after the outcome was written, where this device has it. */
   stored?: StoredItem
 }
@@ -77,8 +78,9 @@ function readStock(dependencies: ItemDependencies, attempt: Attempt) {
 }
 
 async function takeDown(dependencies: ItemDependencies, published: Published, stored: StoredItem) {
-  const { attempt, listed, connection } = published
+  const { attempt, listed } = published
   const { marketplaceID } = attempt
+  const connection = published.connection ?? (await dependencies.connectionOf(marketplaceID))
   if (!connection) throw new TralixError(errorMessagesDict.marketplace.notLogin)
 
   const item = await ItemService(dependencies).afterLoad(stored)

@@ -4,6 +4,8 @@ import { Logger } from '#/core/context/Logger'
 import { useUserSelectors } from '#/core/session/userContexts'
 import { isMobileMarketplace } from '#/model/marketplaces/marketplaces'
 import { claimDeviceCookies } from './cookies/sellerCookies'
+import type { ConnectionsAPI } from './flows/ConnectionsAPI'
+import { setConnectionRepeat } from './knownConnection'
 import { connectionActions } from './store/connectionActions'
 import { connectionsSelectors } from './store/connectionsSelectors'
 import { useConnectionState } from './useConnectionState'
@@ -23,9 +25,11 @@ export function ConnectionsProvider({ children, noEffects }: { children?: ReactN
 }
 
 function ConnectionsEffects() {
+  const connections = useConnectionsAPI()
   useOwnDeviceCookies()
-  useGrantsUntilLoaded()
-  useCheckOfGrantedMarketplaces()
+  const loadGrants = useGrantsUntilLoaded()
+  useCheckOfGrantedMarketplaces(connections)
+  useRepeatForActions(connections, loadGrants)
   useEffect(() => connectionActions.reset, [])
   return null
 }
@@ -47,10 +51,10 @@ function useGrantsUntilLoaded() {
     const timer = setInterval(reload, GRANTS_RETRY_MS)
     return () => clearInterval(timer)
   }, [status, reload])
+  return reload
 }
 
-function useCheckOfGrantedMarketplaces() {
-  const connections = useConnectionsAPI()
+function useCheckOfGrantedMarketplaces(connections: ConnectionsAPI) {
   const granted = useConnectionState(connectionsSelectors.grantedMarketplacesList)
 
   useEffect(() => {
@@ -58,4 +62,16 @@ function useCheckOfGrantedMarketplaces() {
       if (!connectionsSelectors.isConnected(connectionActions.getState(), id)) void connections.getUser(id)
     }
   }, [connections, granted])
+}
+
+/** An action does not wait for the next timer, nor take a failed check for its answer. */
+function useRepeatForActions(connections: ConnectionsAPI, loadGrants: () => void) {
+  useEffect(() => {
+    setConnectionRepeat((id) =>
+      connectionsSelectors.marketplaceStatus(connectionActions.getState(), id) === 'error'
+        ? connections.getUser(id)
+        : loadGrants(),
+    )
+    return () => setConnectionRepeat(undefined)
+  }, [connections, loadGrants])
 }

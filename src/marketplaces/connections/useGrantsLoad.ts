@@ -17,6 +17,7 @@ export function useGrantsLoad({ startsLoading = false } = {}): Load & { reload()
   const reload = useCallback(async () => {
     const userId = getLocalUserId()
     setIsLoading(true)
+    connectionActions.loadingGrants()
     try {
       const { data } = await api.load()
       if (userId === getLocalUserId()) connectionActions.setGrantedMarketplaces({ grantedMarketplaces: data })

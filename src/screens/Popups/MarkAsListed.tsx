@@ -8,7 +8,7 @@ import type { PopupViewProps } from '#/components/Popup/PopupViewProps'
 import { handleException } from '#/core/errors/handleException'
 import { useCountryCode } from '#/core/session/useCountryCode'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
-import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
+import { knownConnection } from '#/marketplaces/connections/knownConnection'
 import { getMarketplaceDeviceUserAgent } from '#/marketplaces/connections/userAgent'
 import { useMarketplaceHandler } from '#/marketplaces/handler/useMarketplaceHandlers'
 import { getListingIDFromUrl } from '#/marketplaces/listingAddresses/getListingIDFromUrl'
@@ -25,13 +25,13 @@ function createListingUrlSchema(marketplaceID: string, countryCode: string) {
 export function MarkAsListed({ marketplaceID, dispatch }: PopupViewProps<'markAsListed'>) {
   const countryCode = useCountryCode()
   const handler = useMarketplaceHandler(marketplaceID)
-  const connection = useMarketplaceConnection(marketplaceID)
   const { control, handleSubmit, setError, formState } = useForm({
     resolver: yupResolver(createListingUrlSchema(marketplaceID, countryCode)),
     defaultValues: { listingURL: '' },
   })
 
   const submit = handleSubmit(async ({ listingURL }) => {
+    const connection = await knownConnection(marketplaceID)
     if (!handler || connection?.status !== 'connected') return setError('listingURL', { message: NOT_LINKED })
     try {
       const { cookies = '', user } = connection

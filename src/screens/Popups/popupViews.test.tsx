@@ -13,8 +13,8 @@ const mockNavigation = { navigate: jest.fn() }
 jest.mock('#/marketplaces/handler/useMarketplaceHandlers', () => ({
   useMarketplaceHandler: () => mockHandler,
 }))
-jest.mock('#/marketplaces/connections/useConnectionState', () => ({
-  useMarketplaceConnection: () => mockConnection,
+jest.mock('#/marketplaces/connections/knownConnection', () => ({
+  knownConnection: async () => mockConnection,
 }))
 jest.mock('#/marketplaces/connections/userAgent', () => ({
   getMarketplaceDeviceUserAgent: async () => 'Phone',

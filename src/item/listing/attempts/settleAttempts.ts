@@ -1,6 +1,4 @@
-import { connectionState } from '#/marketplaces/connections/store/connectionState'
 import type { StoredItem } from '#/model/item/Item'
-import { lookUp } from '#/model/lookUp'
 import type { ItemDependencies } from '../../ItemDependencies'
 import { takeDownAndAnnounce } from '../takeDownIfSoldOut'
 import type { AttemptNote } from './attemptNotes'
@@ -16,8 +14,7 @@ async function settle(dependencies: ItemDependencies, note: AttemptNote) {
 
   function finish(stored?: StoredItem) {
     if (outcome.type !== 'listed') return
-    const connection = lookUp(connectionState.getState().marketplaces, attempt.marketplaceID)
-    void takeDownAndAnnounce(dependencies, { attempt, listed: outcome, connection, stored })
+    void takeDownAndAnnounce(dependencies, { attempt, listed: outcome, stored })
   }
 
   try {

@@ -22,6 +22,7 @@ export async function getUser(
   { quietly }: GetUserOptions = {},
 ): Promise<ConnectedAccount | undefined | null> {
   const { logger, actions } = flow
+  if (!quietly) actions.checkingMarketplaceConnection({ marketplaceID })
   try {
     const handler = requireHandler(flow, marketplaceID)
     logger.info('Request to get marketplace user', { marketplaceID, type: handler.type })

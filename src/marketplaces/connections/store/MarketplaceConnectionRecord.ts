@@ -14,6 +14,8 @@ export type ConnectionStatus = 'idle' | 'loading' | 'connected' | 'not-connected
 export interface MarketplaceConnectionRecord {
   marketplaceID: MobileMarketplace
   status: ConnectionStatus
+  /** A check is under way. That of a session leaves the status as it is until it has ended. */
+  isChecking?: boolean
   urls: ApiUrls | CookieUrls
   type: MarketplaceHandlerType
   user?: MarketplaceAccount

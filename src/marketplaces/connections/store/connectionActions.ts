@@ -14,11 +14,15 @@ function update(marketplaceID: string, change: (record: MarketplaceConnectionRec
   const { marketplaces } = connectionState.getState()
   const record = lookUp(marketplaces, marketplaceID)
   if (!record) return
-  const changed = { ...record, dismissed: undefined, ...change(record) }
+  const changed = { ...record, dismissed: undefined, isChecking: undefined, ...change(record) }
   connectionState.setState({ marketplaces: { ...marketplaces, [marketplaceID]: changed } })
 }
 
 export const connectionActions = {
+  checkingMarketplaceConnection({ marketplaceID }: Target) {
+    update(marketplaceID, () => ({ isChecking: true }))
+  },
+
   loadingMarketplaceConnection({ marketplaceID }: Target) {
     update(marketplaceID, () => ({ status: 'loading', ...NO_ACCOUNT, error: undefined }))
   },
@@ -58,12 +62,21 @@ export const connectionActions = {
     update(marketplaceId, (record) => ({ extras: { ...record.extras, ...extras } }))
   },
 
+  loadingGrants() {
+    connectionState.setState({ areGrantsLoading: true })
+  },
+
   setGrantedMarketplaces({ grantedMarketplaces }: { grantedMarketplaces: GrantedMarketplaces }) {
-    connectionState.setState({ grantedMarketplaces, areGrantsLoaded: true, grantsError: undefined })
+    connectionState.setState({
+      grantedMarketplaces,
+      areGrantsLoaded: true,
+      areGrantsLoading: false,
+      grantsError: undefined,
+    })
   },
 
   grantsNotLoaded({ error }: { error: HandledErrorType }) {
-    connectionState.setState({ grantsError: error })
+    connectionState.setState({ areGrantsLoading: false, grantsError: error })
   },
 
   reset() {

@@ -12,6 +12,7 @@ export interface ConnectionState {
   /** What the seller has allowed on the web API, as last loaded. */
   grantedMarketplaces: GrantedMarketplaces
   areGrantsLoaded?: boolean
+  areGrantsLoading?: boolean
   /** Why the last load of the grants failed. */
   grantsError?: HandledErrorType
 }

@@ -14,10 +14,25 @@ const connectedMarketplaces = (state: ConnectionState) =>
     status === 'connected' && user?.id ? [marketplaceID] : [],
   )
 
+/**
+ * What an action can go by. "checking" will be known in a moment. "unclear" is what could not be found out,
+ * as without a network. A marketplace that the seller never allowed is never checked, and so is "missing".
+ */
+function standing(state: ConnectionState, id: string): 'connected' | 'checking' | 'unclear' | 'missing' {
+  const { status, isChecking } = marketplace(state, id) ?? {}
+  if (status === 'connected') return status
+  if (isChecking || status === 'loading') return 'checking'
+  if (status === 'error') return 'unclear'
+  if (status !== 'idle') return 'missing'
+  if (state.areGrantsLoaded) return state.grantedMarketplaces[id] ? 'checking' : 'missing'
+  return state.grantsError && !state.areGrantsLoading ? 'unclear' : 'checking'
+}
+
 export const connectionsSelectors = {
   stateRoot: (state: ConnectionState) => state,
   marketplaces: (state: ConnectionState) => state.marketplaces,
   marketplace,
+  standing,
   isConnected: (state: ConnectionState, id: string) => marketplace(state, id)?.status === 'connected',
   marketplaceStatus: (state: ConnectionState, id: string) => marketplace(state, id)?.status,
   marketplaceUser: (state: ConnectionState, id: string) => marketplace(state, id)?.user,

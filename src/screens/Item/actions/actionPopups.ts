@@ -12,12 +12,9 @@ export const about = (marketplaceID: string) => ({ marketplaceID, showLogo: true
 export const getNotConnectedMessage = (marketplaceName: string, verb: string) =>
   `You need to be connected to ${marketplaceName} in order to ${verb} this item`
 
-export function notConnectedPopup(marketplaceID: string, verb: string, close: () => void): PopupRequest {
+export function notConnectedPopup(marketplaceID: string, verb: string): PopupRequest {
   const messageIfNotConnected = getNotConnectedMessage(marketplaceNames(marketplaceID), verb)
-  return {
-    view: 'notConnected',
-    props: { ...about(marketplaceID), messageIfNotConnected, onClickConnect: close },
-  }
+  return { view: 'notConnected', props: { ...about(marketplaceID), messageIfNotConnected } }
 }
 
 export function progressPopup(

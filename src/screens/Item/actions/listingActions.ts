@@ -46,6 +46,15 @@ function assertIsUnsold(item: Item, marketplaceID: Marketplace) {
   if (isSold(item.listings[marketplaceID]) || isOutOfStock(item)) throw new TralixError(HAS_SOLD)
 }
 
+/** Puts up again what a sale or a delisting has ended. The stock may have shrunk since `args.item` was read. */
+export async function listAnew(api: Pick<ItemAPI, 'getItem' | 'list'>, args: ListItemArgs) {
+  const { marketplaceID } = args.marketplace
+  const item = await api.getItem(args.item.itemID)
+  assertIsUnsold(item, marketplaceID)
+  const delisted = { ...item.listings[marketplaceID], status: { delisted: true }, listedID: null }
+  return api.list({ ...args, item: { ...item, listings: { ...item.listings, [marketplaceID]: delisted } } })
+}
+
 export const list: ListingAction = {
   remote: { verb: 'list', firstView: 'listing', description: { form: POSTING, overview: POSTING } },
   publishes: true,
@@ -77,20 +86,14 @@ export const delistRelist: ListingAction = {
     description: { form: RENEWING, overview: RENEWING },
   },
   async run({ api, args, showProgress }) {
-    const { marketplaceID } = args.marketplace
     // A listing that could not go up again stays on sale.
     const categorySpecifics = await api.checkListing(args)
-    assertIsUnsold(args.item, marketplaceID)
+    assertIsUnsold(args.item, args.marketplace.marketplaceID)
     const refusal = await api.delist(args)
     if (refusal) return refusal
 
     showProgress('listing')
-    // A listing that a sale has ended counts as taken down too, and the stock may have shrunk meanwhile.
-    const item = await api.getItem(args.item.itemID)
-    assertIsUnsold(item, marketplaceID)
-    const delisted = { ...item.listings[marketplaceID], status: { delisted: true }, listedID: null }
-    const listings = { ...item.listings, [marketplaceID]: delisted }
-    return api.list({ ...args, categorySpecifics, item: { ...item, listings } })
+    return listAnew(api, { ...args, categorySpecifics })
   },
 }
 

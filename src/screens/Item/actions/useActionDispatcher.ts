@@ -1,6 +1,7 @@
 import { useFormContext } from 'react-hook-form'
 import type { PopupRequest } from '#/components/Popup/PopupViewProps'
 import { usePopupActions } from '#/components/Popup/popupContexts'
+import { TralixError } from '#/core/errors/TralixError'
 import { useLatest } from '#/core/hooks/useLatest'
 import { useCategorySpecificsState } from '#/forms/specifics/store/categorySpecificsStore'
 import { specificsFor } from '#/forms/specifics/store/specificsFor'
@@ -9,7 +10,11 @@ import { CHANGED_MEANWHILE } from '#/item/listing/listingRules'
 import { isActionRunning, whileRunning } from '#/item/listing/runningActions'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { useItemAPI } from '#/item/useItemAPI'
+import { knownConnection } from '#/marketplaces/connections/knownConnection'
+import { connectionState } from '#/marketplaces/connections/store/connectionState'
+import { connectionsSelectors } from '#/marketplaces/connections/store/connectionsSelectors'
 import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
+import { statusOf } from '#/model/listing/listingState'
 import { useSaveItem } from '../form/useSaveItem'
 import { useInAppReview } from '../popups/useInAppReview'
 import { useShowMQModalIfNeeded } from '../popups/useShowMQModalIfNeeded'
@@ -49,14 +54,24 @@ export function useActionDispatcher(marketplaceID: string, place: ActionPlace) {
   /** Gives the popup that tells of a failure, or nothing after a success. */
   async function attempt(
     action: ListingAction,
-    marketplace: ActionRun['args']['marketplace'],
+    connection: ActionRun['args']['marketplace'],
     showProgress: ActionRun['showProgress'],
   ): Promise<PopupRequest | undefined> {
     // The listing is judged anew: an old error may have been mended through another field.
     if (action.publishes) clearErrors(['generalDetails', `listings.${marketplaceID}`])
     try {
       const toListOn = action.publishes && marketplaceID
-      const item = await latest.current.save({ activeFormID: marketplaceID, toListOn })
+      let item = await latest.current.save({ activeFormID: marketplaceID, toListOn })
+      let marketplace = connection
+      if (action.remote && connection.status !== 'connected') {
+        const known = await knownConnection(marketplaceID)
+        if (known?.status !== 'connected') return notConnectedPopup(marketplaceID, action.remote.verb)
+        marketplace = known
+        // That may have taken a while, and what goes is the item as it is now.
+        item = await api.getItem(item.itemID)
+        if (statusOf(item.listings[known.marketplaceID]) !== offeredFor)
+          throw new TralixError(CHANGED_MEANWHILE)
+      }
       const category = item.listings[marketplace.marketplaceID].overrides.categoryV2
       const categorySpecifics = specificsFor(latest.current.specifics, marketplaceID, category?.id)
       const source = place === 'overview' ? 'item_actions' : action.formSource
@@ -79,8 +94,8 @@ export function useActionDispatcher(marketplaceID: string, place: ActionPlace) {
     if (!connection || isActionRunning(itemID, marketplaceID)) return
     // It may have sold, or been listed from another device, while the menu was open.
     if (status !== offeredFor) return setView(errorsPopup(marketplaceID, [CHANGED_MEANWHILE]))
-    if (remote && connection.status !== 'connected') {
-      return setView(notConnectedPopup(marketplaceID, remote.verb, removeView))
+    if (remote && connectionsSelectors.standing(connectionState.getState(), marketplaceID) === 'missing') {
+      return setView(notConnectedPopup(marketplaceID, remote.verb))
     }
     const objections = action.publishes ? formObjections(errorsOf(control), marketplaceID) : []
     if (objections.length > 0) return setView(errorsPopup(marketplaceID, objections))

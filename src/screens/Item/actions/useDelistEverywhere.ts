@@ -9,7 +9,6 @@ import {
 } from '#/item/listing/delistAll'
 import { isActionRunning, whileRunning } from '#/item/listing/runningActions'
 import { useItemAPI } from '#/item/useItemAPI'
-import { connectionState } from '#/marketplaces/connections/store/connectionState'
 import type { Item } from '#/model/item/Item'
 import { MARKETPLACES, type Marketplace } from '#/model/marketplaces/marketplaces'
 import { withMarketplaceName } from './actionPopups'
@@ -41,8 +40,7 @@ export function useDelistEverywhere() {
     )
     const live = MARKETPLACES.filter((id) => statusAt(id)?.listed && !busy.includes(id))
     const state = await whileRunning(item.itemID, live, () => {
-      const { marketplaces } = connectionState.getState()
-      const [states] = api.delistAll({ item, marketplaces, ...origin })
+      const [states] = api.delistAll({ item, ...origin })
       return lastValueFrom(states.pipe(tap(onProgress)))
     })
 

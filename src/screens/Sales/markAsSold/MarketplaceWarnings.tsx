@@ -20,13 +20,13 @@ interface Props {
 /** Names each listing that the app cannot take down after the sale. */
 export function MarketplaceWarnings({ action, newListingsQuantity }: Props) {
   const { listedMarketplaces, listing } = useItemSelectors()
-  const connected: string[] = useConnectionsSelectors().connectedMarketplaces()
+  const { standing } = useConnectionsSelectors()
   const supported = useCountrySupportedMarketplaces()
 
   const isToBeDelisted = (id: string) =>
     newListingsQuantity.some(({ marketplace, status }) => marketplace === id && status === 'delisted')
   const disconnected = listedMarketplaces().filter(
-    (id) => isToBeDelisted(id) && supported.includes(id) && !connected.includes(id) && id !== 'shopify',
+    (id) => isToBeDelisted(id) && supported.includes(id) && standing(id) === 'missing' && id !== 'shopify',
   )
 
   function obstacleAt(id: Marketplace) {

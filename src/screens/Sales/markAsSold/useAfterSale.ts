@@ -1,9 +1,10 @@
 import { usePopupActions } from '#/components/Popup/popupContexts'
 import { marketplaceNames } from '#/core/text/marketplaceNames'
+import type { ItemAPI } from '#/item/ItemAPI'
+import type { ListItemArgs } from '#/item/listing/list'
 import { whileRunning } from '#/item/listing/runningActions'
 import { useItemAPI } from '#/item/useItemAPI'
-import { connectionState } from '#/marketplaces/connections/store/connectionState'
-import { connectionsSelectors } from '#/marketplaces/connections/store/connectionsSelectors'
+import { knownConnection } from '#/marketplaces/connections/knownConnection'
 import type { Item } from '#/model/item/Item'
 import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
 import { isOutOfStock } from '#/model/listing/stockAfterSale'
@@ -14,10 +15,11 @@ import {
   getNotConnectedMessage,
   withMarketplaceName,
 } from '#/screens/Item/actions/actionPopups'
+import { listAnew } from '#/screens/Item/actions/listingActions'
 import { useDelistEverywhere } from '#/screens/Item/actions/useDelistEverywhere'
 import { useNoticeExpiredConnection } from '#/screens/Item/actions/useNoticeExpiredConnection'
 
-const OPERATIONS = { delist: 'delist', relist: 'list' } as const
+const OPERATIONS = { delist: (api: ItemAPI, args: ListItemArgs) => api.delist(args), relist: listAnew }
 
 /**
  * Gives the function that brings the listings in line with a sale that is stored. It runs on after the form
@@ -36,13 +38,11 @@ export function useAfterSale() {
     marketplaceID: string,
   ): Promise<string[]> {
     const named = (problem: string) => withMarketplaceName(marketplaceID, problem)
-    const marketplace = connectionsSelectors.marketplace(connectionState.getState(), marketplaceID)
+    const marketplace = await knownConnection(marketplaceID)
     if (marketplace?.status !== 'connected')
       return [getNotConnectedMessage(marketplaceNames(marketplaceID), verb)]
     try {
-      const messages = await whileRunning(item.itemID, [marketplaceID], () =>
-        api[OPERATIONS[verb]]({ item, marketplaceID, marketplace }),
-      )
+      const messages = await OPERATIONS[verb](api, { item, marketplaceID, marketplace })
       noticeExpiredConnection(marketplaceID, messages ?? [])
       return messages?.map(({ message }) => named(message)) ?? []
     } catch (failure) {
@@ -55,8 +55,10 @@ export function useAfterSale() {
       const { status, overrides } = item.listings[id]
       return sale.manageMQCheck && status.listed && overrides.quantity === '0'
     })
-    const attempts = usedUp.map((id) => attempt('delist', item, id))
-    if (sale.shouldRelistCheck) attempts.push(attempt('relist', item, sale.marketplaceID))
+    const run = (verb: keyof typeof OPERATIONS, id: string) =>
+      whileRunning(item.itemID, [id], () => attempt(verb, item, id))
+    const attempts = usedUp.map((id) => run('delist', id))
+    if (sale.shouldRelistCheck) attempts.push(run('relist', sale.marketplaceID))
     return { problems: (await Promise.all(attempts)).flat() }
   }
 
