@@ -2,6 +2,7 @@
 import type { ListingAttemptMessage } from '#/model/item/ListingAttemptMessage'
 import type { StableStatusKey } from '#/model/item/ListingStatus'
 import { getPrevStatus, isSold } from '#/model/listing/listingState'
+import { listedToday } from '#/model/listing/transition'
 import type { Backend } from '../Backend'
 import type { Seller } from '../Seller'
 import type { RefusalKind } from '../sites/frame/Refusal'
@@ -86,13 +87,8 @@ export function listOn(
   options: { previousStatusKey: StableStatusKey; useMarketplaceImages: boolean },
 ) {
   const { backend, seller, marketplace, document } = job
-  const {
-    status,
-    listedID,
-    listingURL,
-    dateListed,
-    lastDateListed = [],
-  } = document.item.listings?.[marketplace] ?? {}
+  const stored = document.item.listings?.[marketplace] ?? {}
+  const { status, listedID, listingURL } = stored
   if (status?.listed && listedID) return { listedID, listingURL }
   if (isSold({ status }) && !isSold({ status: { [options.previousStatusKey]: true } })) {
     return {
@@ -113,7 +109,7 @@ export function listOn(
     const listing = backend.siteListings.create(account, backend.siteListings.newId(marketplace), {
       ...content,
       status: 'live',
-      sent: document.item.listings?.[marketplace],
+      sent: stored,
     })
     const listed = { listedID: listing.id, listingURL: listingUrlOf(listing, country) }
     const now = Date.now()
@@ -123,8 +119,7 @@ export function listOn(
       marketplaceAccount: { id: account.id, username: account.username, email: account.email },
       listingAttemptMessages: [],
       delistingAttemptMessages: [],
-      dateListed: dateListed ?? now,
-      lastDateListed: [...lastDateListed, now],
+      ...listedToday({ listing: stored, now }),
       'lastStatusDate.listed': now,
     })
     return listed

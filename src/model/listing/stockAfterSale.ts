@@ -4,7 +4,7 @@ import type { SaleRecord } from '../item/SaleRecord'
 import { isAuctionFormat } from '../marketplaces/ebayPricingFormat'
 import { MARKETPLACES, type Marketplace, MQ_MARKETPLACES } from '../marketplaces/marketplaces'
 import { getNewSaleQuantity } from '../selectors/afterSale'
-import { itemQuantity, parseQuantity } from '../selectors/quantities'
+import { isAboveStock, itemQuantity, parseQuantity } from '../selectors/quantities'
 import { isOnSale } from './listingState'
 
 interface Sale {
@@ -15,11 +15,9 @@ interface Sale {
 
 export const isOutOfStock = ({ generalDetails }: StoredItem) => toNumber(generalDetails?.quantity) === 0
 
-/** The quantity that a listing may offer. An empty stock limits nothing. */
-export function withinStock({ generalDetails }: StoredItem, quantity: string | undefined) {
-  const stock = toNumber(generalDetails?.quantity)
-  return stock !== undefined && Number(quantity) > stock ? String(stock) : quantity
-}
+/** The quantity that a listing may offer. */
+export const withinStock = ({ generalDetails }: StoredItem, quantity: string | undefined) =>
+  isAboveStock(quantity, generalDetails?.quantity) ? String(generalDetails?.quantity) : quantity
 
 /** What sells was there, whatever the stock says. */
 export const stockBeforeSale = (stored: StoredItem) => Math.max(itemQuantity(stored), 1)

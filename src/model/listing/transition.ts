@@ -192,7 +192,7 @@ function toListed(given: Case<'listed' | 'markedListed'>): StoredListing {
 }
 
 /** The day of the first listing stays, whatever follows. */
-function listedToday({ listing, now }: Pick<Case, 'listing' | 'now'>): StoredListing {
+export function listedToday({ listing, now }: Pick<Case, 'listing' | 'now'>) {
   return {
     dateListed: listing.dateListed ?? now,
     lastDateListed: [...listOrEmpty(listing.lastDateListed), now],

@@ -12,6 +12,10 @@ export function parseQuantity(value: unknown, fallback = '1'): string {
 
 export const isMultiQuantity = (quantity: number | string | undefined) => Number(quantity) > 1
 
+/** An empty stock limits nothing. */
+export const isAboveStock = (quantity: unknown, stock: unknown) =>
+  Number(quantity) > (toNumber(stock) ?? Number.POSITIVE_INFINITY)
+
 /** Whether a marketplace keeps one listing for several units. The general form is no marketplace. */
 export const isSupportedMQMarketplace = (marketplace: string) =>
   marketplace !== 'general' && isMqSupportedMarketplace(marketplace)

@@ -1,4 +1,5 @@
 import { asText } from '#/core/text/asText'
+import { isAboveStock } from '#/model/selectors/quantities'
 
 interface Situation {
   isGeneralForm: boolean
@@ -13,7 +14,5 @@ export function correctQuantity(value: unknown, situation: Situation): string | 
   if (!value && (allowMultiQuantity || isGeneralForm)) return '1'
   if (!allowMultiQuantity) return [0, 1].includes(Number(value)) ? undefined : '1'
   // While the seller types another general quantity, it is empty for a moment.
-  const isMarketplaceHigherThanGeneral =
-    !isGeneralForm && generalQuantity !== '' && Number(value) > Number(generalQuantity)
-  return isMarketplaceHigherThanGeneral ? generalQuantity : undefined
+  return !isGeneralForm && isAboveStock(value, generalQuantity) ? generalQuantity : undefined
 }
