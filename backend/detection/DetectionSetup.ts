@@ -10,11 +10,16 @@ export interface Purchase {
   date: number
 }
 
+interface UnseenPurchase extends Purchase {
+  /** The units of the item that the seller had recorded as sold there by then. */
+  recordedBefore?: string[]
+}
+
 interface DetectionSetup {
   switches?: SaleDetectionSwitches
   isComputerOn?: boolean
   /** Made while the computer was off, which finds them when it is on again. */
-  unseenPurchases?: Purchase[]
+  unseenPurchases?: UnseenPurchase[]
   lastRun?: number
 }
 

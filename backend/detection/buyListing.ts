@@ -1,8 +1,9 @@
 import { isAPIMarketplace } from '#/model/marketplaces/marketplaces'
 import type { Backend } from '../Backend'
 import type { SiteListing } from '../sites/frame/SiteListings'
-import { changeSetup, sellersWhose, setupOf } from './DetectionSetup'
+import { sellersWhose, setupOf } from './DetectionSetup'
 import { detectSale } from './detectSale'
+import { keepUnseen } from './unseenPurchases'
 
 /**
  * A buyer takes one unit of a live listing, at the last price that they were offered.
@@ -18,9 +19,9 @@ export function buyListing(
   backend.database.transaction(() => {
     const purchase = { bought: { ...backend.siteListings.sellUnit(listing), price }, date }
     for (const seller of sellersWhose(backend, ({ switches }) => switches?.[site]?.enabled)) {
-      const { isComputerOn, unseenPurchases = [] } = setupOf(backend, seller)
-      if (isAPIMarketplace(site) || isComputerOn) detectSale(backend, seller, purchase)
-      else changeSetup(backend, seller, { unseenPurchases: [...unseenPurchases, purchase] })
+      const isSeen = isAPIMarketplace(site) || setupOf(backend, seller).isComputerOn
+      if (isSeen) detectSale(backend, seller, purchase)
+      else keepUnseen(backend, seller, purchase)
     }
   })
 }

@@ -2,8 +2,8 @@
 import { DEVICE_ACTIVE_MS, type DevicePresence } from '#/model/saleDetection'
 import type { Backend } from '../Backend'
 import type { Seller } from '../Seller'
-import { changeSetup, sellersWhose, setupOf } from './DetectionSetup'
-import { detectSale } from './detectSale'
+import { changeSetup, sellersWhose } from './DetectionSetup'
+import { detectUnseen } from './unseenPurchases'
 
 const DEVICE_ID = 'local-computer'
 const REPORT_EVERY_MS = 60_000
@@ -20,14 +20,12 @@ function report(backend: Backend, seller: Seller) {
 
 export function switchComputer(backend: Backend, seller: Seller, isComputerOn: boolean): void {
   backend.database.transaction(() => {
-    const { unseenPurchases = [] } = setupOf(backend, seller)
     changeSetup(backend, seller, { isComputerOn })
     // Dated back, so that whoever tries the app need not wait for it to miss the reports.
     if (!isComputerOn) return writePresence(backend, seller, Date.now() - DEVICE_ACTIVE_MS)
 
     report(backend, seller)
-    changeSetup(backend, seller, { unseenPurchases: [] })
-    for (const purchase of unseenPurchases) detectSale(backend, seller, purchase)
+    detectUnseen(backend, seller)
   })
 }
 

@@ -33,7 +33,7 @@ export function detectSale(backend: Backend, seller: Seller, { bought, date }: P
   if (stockLeft === 0) delistEverywhere(backend, seller, itemID)
 }
 
-function findItem(backend: Backend, seller: Seller, { site, id, slug }: SiteListing) {
+export function findItem(backend: Backend, seller: Seller, { site, id, slug }: SiteListing) {
   const documents = backend.documents[seller.region]
   if (isWebAppMarketplace(site) && !documents.get(`users/${seller.uid}/connections/${site}`)) return undefined
 
