@@ -1,11 +1,20 @@
 import { object, string } from 'yup'
 import type { StoredItem } from '#/model/item/Item'
+import type { StoredListing } from '#/model/item/Listing'
 import type { SaleRecord } from '#/model/item/SaleRecord'
 import { isStillInStock, stockWithoutSale } from '#/model/listing/stockAfterSale'
-import { itemAllSales, legacySaleDates, listingSales } from '#/model/selectors/sales'
+import {
+  getAllSales,
+  getSaleRecord,
+  itemAllSales,
+  legacySaleDates,
+  listingSales,
+} from '#/model/selectors/sales'
+import type { Backend } from '../Backend'
 import { SaleEvents } from '../detection/SaleEvents'
 import type { FieldPath } from '../firebase/documents/fieldPaths'
-import { itemsPath, openItem } from '../items/itemDocuments'
+import { itemsPath, type OpenItem, openItem } from '../items/itemDocuments'
+import { isSiteName } from '../sites/sites'
 import type { EndpointGroup } from './WebApi'
 import { WebApiError } from './WebApiError'
 
@@ -17,12 +26,14 @@ const saleRequest = object({ saleFormItem: object({ saleRecord: object().require
 
 const deleteRequest = object({ saleRecordSource: string() })
 
+type Home = [map: 'listings' | 'externalListings', place: string]
+
 function findSale(item: StoredItem, saleId: string) {
   for (const map of ['listings', 'externalListings'] as const) {
     for (const [place, listing] of Object.entries(item[map] ?? {})) {
       const sales = listingSales(listing)
       const sale = sales.find(({ id }) => id === saleId)
-      if (sale) return { home: [map, place], listing, sales, sale }
+      if (sale) return { home: [map, place] as Home, sales, sale }
     }
   }
   return undefined
@@ -67,47 +78,77 @@ export const saleEndpoints: EndpointGroup = (api, backend) => {
   api.delete(SALE_PATH, async (c) => {
     const { saleRecordSource } = deleteRequest.validateSync(await c.req.json())
     const { itemId, saleId } = c.req.param()
-    const { item, update } = openItem(backend, c.var.seller, itemId)
-    const eventId = findSale(item, saleId)?.sale.event_id
+    const { seller, documents } = c.var
+    const open = () => openItem(backend, seller, itemId)
+    const eventId = findSale(open().item, saleId)?.sale.event_id
     // Else the list of detected sales would ask for the details of a sale that the seller has taken back.
-    if (eventId) new SaleEvents(backend, c.var.seller).setState(eventId, 'DISMISSED')
-    update(saleRecordSource === 'saleRecord' ? withoutLegacySale(item) : withoutSale(item, saleId))
+    if (eventId) new SaleEvents(backend, seller).setState(eventId, 'DISMISSED')
+
+    documents.transaction(() => {
+      const removal =
+        saleRecordSource === 'saleRecord' ? removeLegacySale(open()) : removeSale(open(), saleId)
+      if (!removal) return
+      correctListing(backend, open(), removal.home)
+      restock(open(), removal.units)
+    })
     return c.json({})
   })
 }
 
-type Updates = [FieldPath, unknown][]
+/** Where a sale was taken out of the item, and the units that are for sale again. */
+interface Removal {
+  home: Home
+  units: number
+}
 
-/** The units are for sale again, but not where the item has sold out, until the seller lists it there. */
-function undoing(item: StoredItem, units: number, soldOut: FieldPath | undefined): Updates {
+function removeSale({ item, update }: OpenItem, saleId: string): Removal | undefined {
+  const found = findSale(item, saleId)
+  if (!found) return undefined
+  const { home, sales, sale } = found
+  update([...legacySaleDates(item), [[...home, 'sales'], sales.filter((each) => each !== sale)]])
+  return { home, units: isStillInStock(sale) ? 0 : (sale.quantity ?? 1) }
+}
+
+function removeLegacySale({ item, update }: OpenItem): Removal | undefined {
+  const { saleRecord, generalDetails } = item
+  if (!saleRecord) return undefined
+  update({ saleRecord: null })
+  return {
+    home: ['listings', saleRecord.marketplace ?? ''],
+    units: Number(generalDetails?.quantity) > 0 ? 0 : 1,
+  }
+}
+
+/** The listing is as its remaining sales leave it. */
+function correctListing(backend: Backend, { item, update }: OpenItem, home: Home) {
+  const [map, place] = home
+  const listing = item[map]?.[place]
+  if (!listing) return
+  const legacy = getSaleRecord(item)
+  const sales = getAllSales(listingSales(listing), legacy?.marketplace === place ? legacy : undefined)
+  const change: StoredListing = {
+    dateSold: sales.findLast(({ date_sold }) => date_sold)?.date_sold ?? null,
+    ...(listing.status?.sold && unsold(backend, home, listing)),
+  }
+  update(Object.entries(change).map(([field, value]): [FieldPath, unknown] => [[...home, field], value]))
+}
+
+/** The site knows best: a page that is still there never sold, or offers further units. */
+function unsold({ siteListings }: Backend, [map, place]: Home, listing: StoredListing): StoredListing {
+  const { listedID, sales } = listing
+  if (map === 'externalListings') return sales?.length ? {} : { status: { notListed: true } }
+  const page = isSiteName(place) ? siteListings.listedAs(place, listedID) : undefined
+  const isStillThere = page?.status === 'live' || page?.status === 'inReview'
+  return isStillThere ? { status: { listed: true } } : { status: { delisted: true }, listedID: null }
+}
+
+function restock({ item, update }: OpenItem, units: number) {
   const { stock, listings } = stockWithoutSale(item, units)
-  const restocked: Updates = [
+  update([
     [['generalDetails', 'quantity'], String(stock)],
-    ...listings.map(({ marketplace, quantity }): Updates[number] => [
+    ...listings.map(({ marketplace, quantity }): [FieldPath, unknown] => [
       ['listings', marketplace, 'overrides', 'quantity'],
       String(quantity),
     ]),
-  ]
-  if (!soldOut) return restocked
-  return [...restocked, [[...soldOut, 'status'], { notListed: true }], [[...soldOut, 'dateSold'], null]]
-}
-
-function withoutSale(item: StoredItem, saleId: string): Updates {
-  const found = findSale(item, saleId)
-  if (!found) return []
-  const { home, listing, sales, sale } = found
-  const others = sales.filter((each) => each !== sale)
-  const soldOut = listing?.status?.sold && others.length === 0 ? home : undefined
-  const units = isStillInStock(sale) ? 0 : (sale.quantity ?? 1)
-  return [...legacySaleDates(item), [[...home, 'sales'], others], ...undoing(item, units, soldOut)]
-}
-
-function withoutLegacySale(item: StoredItem): Updates {
-  if (!item.saleRecord) return []
-  const place = item.saleRecord.marketplace ?? ''
-  const soldOut = item.listings?.[place]?.status?.sold ? ['listings', place] : undefined
-  return [
-    [['saleRecord'], null],
-    ...undoing(item, Number(item.generalDetails?.quantity) > 0 ? 0 : 1, soldOut),
-  ]
+  ])
 }

@@ -108,6 +108,12 @@ export class SiteListings {
     return this.atPath(site, this.sites[site].listingPath(slug))
   }
 
+  /** By what an item keeps as its identifier: the listing's own, or the words of its address. */
+  listedAs(site: SiteName, listedID: unknown): SiteListing | undefined {
+    const name = String(listedID ?? '')
+    return this.find(site, name) ?? this.withSlug(site, name)
+  }
+
   pathOf({ site, id, slug = id }: SiteListing): string {
     return this.sites[site].listingPath(slug)
   }
