@@ -1,3 +1,4 @@
+import { isSold } from '#/model/listing/listingState'
 import type { Backend } from '../Backend'
 import { REFUSAL_TEXTS, takeRefusalText } from '../items/apiMarketplace'
 import type { OpenItem } from '../items/itemDocuments'
@@ -19,9 +20,10 @@ const refusalOf = (backend: Backend, { site, seller }: SiteListing) =>
 export function delistByComputer(backend: Backend, document: OpenItem, site: SiteName): void {
   const { siteListings } = backend
   const seen = document.item.listings?.[site] ?? {}
-  const listedID = String(seen.listedID ?? '')
-  const onSite = siteListings.find(site, listedID) ?? siteListings.withSlug(site, listedID)
-  const message = onSite ? refusalOf(backend, onSite) : `This listing was not found on ${SITES[site].name}.`
+  const { listedID } = seen
+  const onSite = siteListings.listedAs(site, listedID)
+  const notFound = isSold(seen) ? undefined : `This listing was not found on ${SITES[site].name}.`
+  const message = onSite ? refusalOf(backend, onSite) : notFound
   if (onSite && onSite.status !== 'sold' && !message) siteListings.update(onSite, { status: 'delisted' })
 
   const attemptID = randomId()

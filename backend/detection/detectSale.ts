@@ -1,10 +1,10 @@
 import { getValidTime } from '#/model/getValidDate'
 import type { StoredItem } from '#/model/item/Item'
 import type { SaleRecord } from '#/model/item/SaleRecord'
+import { marketplacesOnSale } from '#/model/listing/marketplacesOnSale'
 import { stockAfterSale } from '#/model/listing/stockAfterSale'
 import { itemCost } from '#/model/selectors/fields'
 import { legacySaleDates, listingSales } from '#/model/selectors/sales'
-import { itemStatusListed } from '#/model/selectors/statuses'
 import type { Backend } from '../Backend'
 import { delistFrom } from '../items/apiMarketplace'
 import { itemsPath, type OpenItem, openItem } from '../items/itemDocuments'
@@ -66,14 +66,16 @@ function recordSale({ item, update, updateListing }: OpenItem, bought: SiteListi
 
 /** Gives the stock that is left. */
 function takeUnit(document: OpenItem, { site, status }: SiteListing): number {
-  const { stock, listings } = stockAfterSale(document.item, { saleMarketplace: site, saleQuantity: 1 })
+  const sale = { saleMarketplace: site, saleQuantity: 1, shouldRelist: true }
+  const { stock, listings } = stockAfterSale(document.item, sale)
   document.update({ 'generalDetails.quantity': String(stock), dateLastModified: Date.now() })
 
   for (const { marketplace, listing, quantity } of listings) {
     document.updateListing(marketplace, { 'overrides.quantity': String(quantity) })
     // The site knows best: while it offers further units, the listing can still be bought and must be delisted.
+    // Where it has ended and units are left, the seller can list the next one.
     if (marketplace === site && status === 'sold')
-      transitionListing(document, site, { type: 'sold', seen: listing })
+      transitionListing(document, site, { type: 'sold', seen: listing, isToRelist: stock > 0 })
   }
   return stock
 }
@@ -82,7 +84,7 @@ function takeUnit(document: OpenItem, { site, status }: SiteListing): number {
 function delistEverywhere(backend: Backend, seller: Seller, itemID: string) {
   const document = openItem(backend, seller, itemID)
   const { isComputerOn } = setupOf(backend, seller)
-  for (const marketplace of itemStatusListed(document.item).filter(isSiteName)) {
+  for (const marketplace of marketplacesOnSale(document.item).filter(isSiteName)) {
     if (isWebAppMarketplace(marketplace)) delistFrom({ backend, seller, marketplace, document })
     else if (isComputerOn) delistByComputer(backend, document, marketplace)
   }

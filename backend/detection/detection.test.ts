@@ -1,3 +1,4 @@
+import { range } from 'es-toolkit'
 import type { Item } from '#/model/item/Item'
 import type { DetectedSalesPage } from '#/model/saleDetection'
 import { addDemoShop } from '../demo/loadDemoData'
@@ -37,6 +38,7 @@ async function openShop(...detectsOn: SiteName[]) {
     send,
     document,
     item,
+    onSite,
     buy: (name: string, site: SiteName) => buyListing(backend, onSite(name, site)),
     /** In the item, and on the site. */
     statuses: (name: string, ...sites: SiteName[]) =>
@@ -84,11 +86,39 @@ test('units go one by one, and a listing that offers more than is left is taken 
   shop.buy('sneaker', 'mercari')
   shop.buy('sneaker', 'ebay')
   expect(shop.item('sneaker').generalDetails.quantity).toBe('1')
-  expect(shop.statuses('sneaker', 'ebay', 'mercari')).toEqual(['listed live', 'sold sold'])
+  expect(shop.statuses('sneaker', 'ebay', 'mercari')).toEqual(['listed live', 'delisted sold'])
+  expect(shop.item('sneaker').listings.mercari.listedID).toBeNull()
 
   shop.buy('sneaker', 'ebay')
   expect(shop.item('sneaker').generalDetails.quantity).toBe('0')
-  expect(shop.statuses('sneaker', 'ebay', 'mercari')).toEqual(['delisted delisted', 'sold sold'])
+  expect(shop.statuses('sneaker', 'ebay', 'mercari')).toEqual(['delisted delisted', 'delisted sold'])
+})
+
+test('the last unit takes down the page of a listing that has sold, where units sold elsewhere', async () => {
+  const shop = await openShop('ebay')
+  switchComputer(backend, shop.seller, true)
+  shop.document('bag').updateListing('poshmark', { status: { sold: true } })
+  shop.buy('bag', 'ebay')
+  expect(shop.statuses('bag', 'poshmark')).toEqual(['sold delisted'])
+})
+
+test('a purchase found late is the sale that the seller has recorded since, unit by unit', async () => {
+  const shop = await openShop('depop')
+  shop.document('sweater').update({ 'generalDetails.quantity': '9' })
+  backend.siteListings.update(shop.onSite('sweater', 'depop'), { details: { Quantity: '9' } })
+
+  const before = { id: 'before', quantity: 2 }
+  shop.document('sweater').updateListing('depop', { sales: [before] })
+  for (const _ of range(3)) shop.buy('sweater', 'depop')
+  const since = { id: 'since', quantity: 2, date_sold: 1 }
+  shop.document('sweater').updateListing('depop', { sales: [before, since] })
+
+  switchComputer(backend, shop.seller, true)
+  expect(shop.item('sweater').listings.depop.sales).toEqual([
+    before,
+    since,
+    expect.objectContaining({ source: 'saleEvent' }),
+  ])
 })
 
 test('the computer finds a purchase when it is switched on, once, and says what it could not delist', async () => {
@@ -143,6 +173,29 @@ test.each([
     expect(shop.item('bag')).toMatchObject({ generalDetails: { quantity: stock }, saleRecord: { date_sold } })
   },
 )
+
+test.each([
+  ['live', { status: { listed: true }, overrides: { quantity: '1' } }],
+  ['inReview', { status: { listed: true }, overrides: { quantity: '1' } }],
+  ['sold', { status: { delisted: true }, listedID: null }],
+] as const)('a sale is deleted, and the site says that its page is %s', async (status, told) => {
+  const shop = await openShop()
+  const sales = [
+    { id: 'first', date_sold: 1 },
+    { id: 'last', date_sold: 2 },
+  ]
+  shop.document('bag').update({ 'generalDetails.quantity': '0' })
+  shop.document('bag').updateListing('ebay', {
+    status: { sold: true },
+    'overrides.quantity': '0',
+    sales,
+    dateSold: 2,
+  })
+  backend.siteListings.update(shop.onSite('bag', 'ebay'), { status })
+
+  await shop.send('DELETE', 'rest/v1/item/demo_bag/sale/last', {})
+  expect(shop.item('bag').listings.ebay).toMatchObject({ ...told, dateSold: 1 })
+})
 
 test("nobody reaches another seller's events", async () => {
   const [owner, other] = [await openShop('ebay'), await openShop('ebay')]

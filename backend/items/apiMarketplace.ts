@@ -148,7 +148,7 @@ export function delistFrom(job: Job) {
     if (live && live.seller !== account.username) {
       throw new Refused(`This listing belongs to another ${SITES[marketplace].name} account.`)
     }
-    if (live) backend.siteListings.update(live, { status: 'delisted' })
+    if (live && live.status !== 'sold') backend.siteListings.update(live, { status: 'delisted' })
 
     const outcome = isSold({ status }) ? 'sold' : 'delisted'
     document.updateListing(marketplace, {

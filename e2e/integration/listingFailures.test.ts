@@ -8,6 +8,7 @@ import { ItemAPI } from '#/item/ItemAPI'
 import { delistErrorText } from '#/item/listing/delistAll'
 import type { ListingConnection } from '#/item/listing/listingRules'
 import { onActionEnd } from '#/item/listing/runningActions'
+import { ListingNotFoundError } from '#/marketplaces/errors'
 import type { CookieHandler } from '#/marketplaces/handler/MarketplaceHandler'
 import { orNoAnswer } from '#/marketplaces/requests/orNoAnswer'
 import type { Item } from '#/model/item/Item'
@@ -312,6 +313,28 @@ describe('on a marketplace that the app drives', () => {
       status: 'sold',
       message: expect.stringContaining('https://poshmark.example/listing/p1'),
     })
+  })
+
+  test('the page of a sold listing is taken down once, where it may offer units that sold elsewhere', async () => {
+    const { itemID } = await prepare('delist')
+    const api = ItemAPI({ ...bench.dependencies, connectionOf: async () => poshmark as never })
+    const delistAll = async () =>
+      (await lastValueFrom(api.delistAll({ item: await api.getItem(itemID) })[0])).poshmark
+    const sell = (marketplace: string) =>
+      controls.updateDocument(bench.seller, bench.pathOf(itemID), {
+        [`listings.${marketplace}.status`]: { sold: true },
+        [`listings.${marketplace}.sales`]: [{ id: marketplace, marketplace }],
+      })
+
+    await sell('poshmark')
+    expect(await delistAll()).toMatchObject({ status: 'idle' })
+    await sell('ebay')
+    site.before = refuse
+    expect(delistErrorText(await delistAll())).toBe('Refused')
+    site.before = () => Promise.reject(new ListingNotFoundError())
+    expect(await delistAll()).toMatchObject({ status: 'success' })
+    expect(await told(await api.getItem(itemID), 'poshmark', 'delist')).toEqual({ status: 'sold' })
+    expect(await delistAll()).toMatchObject({ status: 'idle' })
   })
 
   test('the warning outlasts a refusal and delisting everywhere, until the seller says what is true', async () => {

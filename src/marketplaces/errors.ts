@@ -32,6 +32,13 @@ export class MarketplaceUnavailableError extends TralixError {
   }
 }
 
+/** The marketplace knows no such listing any more, so there is nothing to take down. */
+export class ListingNotFoundError extends TralixError {
+  constructor() {
+    super(errorMessagesDict.delist.itemNotFound)
+  }
+}
+
 export class UserDismissedConnectionFlowError extends TralixError {
   constructor(context: ErrorContext, message = 'User cancelled connection flow') {
     super(message, { alertTeam: false }, context)

@@ -25,6 +25,7 @@ const SHARED = Object.fromEntries(
     '#/marketplaces/adapters/marketplaceHandlerRegistry',
     '#/marketplaces/connections/store/connectionState',
     '#/marketplaces/connections/userAgent',
+    '#/marketplaces/errors',
     '#/marketplaces/requests/orNoAnswer',
     'es-toolkit',
     'firebase/functions',

@@ -2,10 +2,12 @@ import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 import { buildErrorMetadata } from '#/core/session/errorMetadata'
 import { isSupportedMarketplace } from '#/marketplaces/adapters/marketplaceHandlerRegistry'
+import { ListingNotFoundError } from '#/marketplaces/errors'
 import type { ApiHandler, CookieHandler } from '#/marketplaces/handler/MarketplaceHandler'
 import { orNoAnswer } from '#/marketplaces/requests/orNoAnswer'
 import type { Item } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
+import { isSold } from '#/model/listing/listingState'
 import { ofDelisting } from '#/model/listing/transition'
 import { upgradeStoredItem } from '../document/itemUpdate'
 import type { ItemDependencies } from '../ItemDependencies'
@@ -112,13 +114,22 @@ function delistFromDevice(
 
   return attemptFromDevice<StoredListing['listedID']>(dependencies, attempt, {
     claim: (attemptID) => ({ type: 'claimToDelist', attemptID, seen }),
-    prepare({ listedID, listingURL }) {
+    prepare(claimed) {
+      const { listedID, listingURL } = claimed
       assertConnectionIsFor(marketplace, handler)
       const session = sessionOf(marketplace)
       // After a relisting that the caller has not seen, it is the new listing that must go.
       const current =
         listedID === seen.listedID ? item : withListing(item, marketplaceID, { listedID, listingURL })
-      return () => handler.delist({ ...session, item: current, feature }).then(() => listedID)
+      return async () => {
+        try {
+          await handler.delist({ ...session, item: current, feature })
+        } catch (error) {
+          // The page may have gone with its last unit.
+          if (!isSold(claimed) || !(error instanceof ListingNotFoundError)) throw error
+        }
+        return listedID
+      }
     },
     success: (attemptID, listedID) => ({ type: 'delisted', attemptID, listedID }),
   })

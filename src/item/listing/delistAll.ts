@@ -8,6 +8,7 @@ import type { Item } from '#/model/item/Item'
 import type { Listing } from '#/model/item/Listing'
 import type { ListingAttemptMessage } from '#/model/item/ListingAttemptMessage'
 import { isSold, unshownListings } from '#/model/listing/listingState'
+import { marketplacesOnSale } from '#/model/listing/marketplacesOnSale'
 import { byMarketplace, isMobileMarketplace, type Marketplace } from '#/model/marketplaces/marketplaces'
 import type { ItemDependencies } from '../ItemDependencies'
 import { delist, unsupportedMarketplace } from './delist'
@@ -35,7 +36,7 @@ export const delistErrorText = ({ error }: DelistProgress) =>
     : error?.message
 
 /**
- * Takes every unsold listing down, side by side. Gives their progress and their end, and never fails.
+ * Takes down all that may be on sale, side by side. Gives their progress and their end, and never fails.
  * A marketplace where the item may be listed at an unknown address ends in that warning.
  */
 export function delistAll(
@@ -47,6 +48,8 @@ export function delistAll(
   let state = initialValue()
   progress.next(state)
 
+  const onSale: string[] = marketplacesOnSale(item)
+
   async function delistFrom(marketplaceID: string, listing: Listing) {
     function report(status: DelistProgress['status'], error: DelistProgress['error'] = null) {
       state = { ...state, [marketplaceID]: { status, error } }
@@ -54,7 +57,10 @@ export function delistAll(
     }
 
     const warnings = unshownListings(listing, marketplaceID)
-    if (isSold(listing) || !(listing.listedID || listing.status?.listed)) {
+    const mayBeOnSale = isSold(listing)
+      ? onSale.includes(marketplaceID)
+      : listing.listedID || listing.status?.listed
+    if (!mayBeOnSale) {
       if (warnings.length > 0) report('error', warnings)
       return
     }

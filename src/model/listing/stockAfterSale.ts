@@ -33,9 +33,11 @@ export function stockAfterSale(stored: StoredItem, sale: Sale) {
   function ofListing(marketplace: Marketplace) {
     const listing = stored.listings?.[marketplace] ?? {}
     const listingQuantity = Number(parseQuantity(listing.overrides?.quantity))
-    const quantity = isOnSale(listing)
-      ? getNewSaleQuantity({ ...sale, marketplace, listingQuantity, currentQuantity })
-      : lessSold(listingQuantity)
+    const isToRelist = sale.shouldRelist && marketplace === sale.saleMarketplace
+    const quantity =
+      isOnSale(listing) || isToRelist
+        ? getNewSaleQuantity({ ...sale, marketplace, listingQuantity, currentQuantity })
+        : lessSold(listingQuantity)
     return { marketplace, listing, quantity }
   }
 

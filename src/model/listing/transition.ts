@@ -61,6 +61,7 @@ const TRANSITIONS: { [Type in EventType]: Row<Type>[] } = {
     [always, toListed],
   ],
   delisted: [
+    [({ listing, event }) => isSold(listing) && listing.listedID === event.listedID, toSoldWithoutPage],
     [heldByAttempt, toDelisted],
     [({ listing, event }) => listing.status?.listed && listing.listedID === event.listedID, toDelisted],
     [always, forgetExtraListing],
@@ -92,8 +93,11 @@ const TRANSITIONS: { [Type in EventType]: Row<Type>[] } = {
     [always, toNotListed],
   ],
 
-  // A listing that went up after the seller looked is not the one that sold, and is still on sale.
-  sold: [[(given) => isOnSale(given.listing) && sameListing(given), toSold]],
+  sold: [
+    // A listing that went up after the seller looked is not the one that sold, and is still on sale.
+    [(given) => isOnSale(given.listing) && sameListing(given), toSold],
+    [({ listing, event }) => isSold(listing) && event.isToRelist, toDelisted],
+  ],
 }
 
 /** Every change that the app makes to a listing's status. */
@@ -142,7 +146,9 @@ function claimedByAttempt({ listing, event }: WithAttempt) {
 
 /** Neither a sale nor the seller has come between. */
 function heldByAttempt(given: WithAttempt) {
-  return claimedByAttempt(given) && isUnderWay(given.listing)
+  const { listing } = given
+  const isSoldAsBefore = isSold(listing) && listing.claim?.previousStatus === statusOf(listing)
+  return claimedByAttempt(given) && (isUnderWay(listing) || isSoldAsBefore)
 }
 
 /** A delisting keeps the address. */
@@ -164,7 +170,10 @@ function toClaimed({ listing, event }: Case<'claimToList' | 'claimToDelist'>): S
     event.type === 'claimToList'
       ? { attemptID, status: 'listing', previousStatus: getPrevStatus(listing, 'notListed') }
       : { attemptID, status: 'delisting', previousStatus: statusOf(listing) }
-  return { status: { [claim.status]: true }, claim }
+  // What has sold stays sold while its page is taken down.
+  return claim.status === 'delisting' && isSold(listing)
+    ? { claim }
+    : { status: { [claim.status]: true }, claim }
 }
 
 function release(given: WithAttempt): StoredListing {
@@ -201,6 +210,10 @@ export function listedToday({ listing, now }: Pick<Case, 'listing' | 'now'>) {
 
 function toDelisted(): StoredListing {
   return { status: { delisted: true }, claim: null, listedID: null, delistingAttemptMessages: [] }
+}
+
+function toSoldWithoutPage(): StoredListing {
+  return { claim: null, listedID: null, delistingAttemptMessages: [] }
 }
 
 function toSold({ listing, event }: Case<'sold'>): StoredListing {

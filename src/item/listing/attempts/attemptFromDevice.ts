@@ -6,7 +6,6 @@ import type { StoredItem } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
 import type { MarketplaceAccount } from '#/model/item/MarketplaceAccount'
 import type { ListingEvent, OutcomeEvent } from '#/model/listing/ListingEvent'
-import { statusOf } from '#/model/listing/listingState'
 import type { ItemDependencies } from '../../ItemDependencies'
 import { objectionText } from '../listingRules'
 import { transitionListing } from '../transitionListing'
@@ -99,7 +98,7 @@ async function askMarketplace<Answer>(
     const callMarketplace = steps.prepare(claimed)
     await dependencies.apiClient.put(`/api/rest/v1/item/${itemID}/status`, {
       marketplace: marketplaceID,
-      status: statusOf(claimed),
+      status: claimed.claim?.status,
     })
     owe(attempt, { type: 'interrupted', ...ofFailure })
     answer = await callMarketplace()

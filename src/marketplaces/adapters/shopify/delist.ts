@@ -1,5 +1,6 @@
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
+import { ListingNotFoundError } from '#/marketplaces/errors'
 import type { DelistArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import { changeListing } from '#/marketplaces/requests/changeListing'
 import { commonFailure, type Refusal } from '#/marketplaces/requests/refusals'
@@ -42,7 +43,7 @@ export async function delist(args: DelistArgs<ShopifyExtras>): Promise<void> {
 
 function whyNotArchived({ status, data }: Refusal): TralixError | undefined {
   const [objection] = readUserErrors(data, 'productUpdate') ?? []
-  if (status === 404 || objection === 'Product does not exist') return new TralixError(TEXTS.itemNotFound)
+  if (status === 404 || objection === 'Product does not exist') return new ListingNotFoundError()
   if (status !== 200) return undefined
   return explainErrors(data, 'Error delisting item') ?? (objection ? new TralixError(objection) : undefined)
 }

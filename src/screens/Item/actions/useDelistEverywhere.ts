@@ -10,6 +10,7 @@ import {
 import { isActionRunning, whileRunning } from '#/item/listing/runningActions'
 import { useItemAPI } from '#/item/useItemAPI'
 import type { Item } from '#/model/item/Item'
+import { marketplacesOnSale } from '#/model/listing/marketplacesOnSale'
 import { MARKETPLACES, type Marketplace } from '#/model/marketplaces/marketplaces'
 import { withMarketplaceName } from './actionPopups'
 import { useNoticeExpiredConnection } from './useNoticeExpiredConnection'
@@ -38,7 +39,7 @@ export function useDelistEverywhere() {
     const busy = MARKETPLACES.filter(
       (id) => isActionRunning(item.itemID, id) || statusAt(id)?.queue || statusAt(id)?.listing,
     )
-    const live = MARKETPLACES.filter((id) => statusAt(id)?.listed && !busy.includes(id))
+    const live = marketplacesOnSale(item).filter((id) => !busy.includes(id))
     const state = await whileRunning(item.itemID, live, () => {
       const [states] = api.delistAll({ item, ...origin })
       return lastValueFrom(states.pipe(tap(onProgress)))

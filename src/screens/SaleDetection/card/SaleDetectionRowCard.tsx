@@ -11,6 +11,7 @@ import { colors } from '#/components/theme'
 import { useProductAnalytics } from '#/core/analytics/useProductAnalytics'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import type { SaleRecord } from '#/model/item/SaleRecord'
+import { marketplacesOnSale } from '#/model/listing/marketplacesOnSale'
 import { Cover } from '#/screens/Inventory/cards/Cover'
 import { useOpenItem } from '#/screens/Inventory/list/useOpenItem'
 import { DelistAllBtn } from '../delistAll/DelistAllBtn'
@@ -33,7 +34,7 @@ function SaleDetectionRowCardHeader({ previewImg, title, sku }: DetectedSale) {
 }
 
 function SaleDetectionRowCardMarketplaces() {
-  const marketplaces = useItemSelectors().listedMarketplaces()
+  const marketplaces = marketplacesOnSale(useItemSelectors().item())
   if (marketplaces.length === 0) return null
   return (
     <Container testID="still-listed" horizontal flexWrap="wrap" gap="x2" marginT="x1">
