@@ -224,6 +224,7 @@ test('two tabs sell the last two units, and what stays on sale is named', async 
   await openDemoItem(other, 'sneaker')
   await openSaleForm(other, 'ebay')
   await submit(other)
+  await openSaleForm(other, 'ebay')
 
   await page.bringToFront()
   await expect(page.getByText('Current Quantity: 1')).toBeVisible()
@@ -236,7 +237,11 @@ test('two tabs sell the last two units, and what stays on sale is named', async 
   await expect(page.getByRole('alert')).toContainText('still listed on Mercari but')
   await expectStatuses(page, { ebay: 'Delisted', mercari: 'Listed' })
   expect(await liveTitles(at('ebay'), 'Sneakers')).toEqual([])
-  expect((await storedItem(backend, seller, 'demo_sneaker')).generalDetails.quantity).toBe('0')
+
+  await press(other, 'Mark as Sold')
+  await expect(other.getByTestId('markAsSold-failure')).toContainText('Another sale of this item has come in')
+  const item = await storedItem(backend, seller, 'demo_sneaker')
+  expect([item.generalDetails.quantity, item.listings.ebay.sales]).toEqual(['0', [expect.anything()]])
 })
 
 test('a relisting that cannot start is announced, and can be made later', async ({ page, backend }) => {

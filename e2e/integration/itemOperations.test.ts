@@ -364,6 +364,34 @@ describe('sales', () => {
     })
   })
 
+  test('a sale that is to be relisted ends the "Sold" of an earlier one', async () => {
+    const item = await bench.addItem({
+      'generalDetails.quantity': '3',
+      'listings.mercari.status': { listed: true },
+      'listings.mercari.listedID': 'm1',
+    })
+    const sold = await sell(item, 'mercari', { manageMQCheck: true })
+    expect(sold.listings.mercari.status).toEqual({ sold: true })
+    await sell(sold, 'mercari', { manageMQCheck: true, shouldRelistCheck: true, dateSold: '2026-05-02' })
+    expect((await bench.stored(item)).listings.mercari).toMatchObject({
+      status: { delisted: true },
+      listedID: null,
+      overrides: { quantity: '1' },
+    })
+  })
+
+  test('a sale is not recorded when one was detected there since the form opened, but after one elsewhere', async () => {
+    const item = await bench.addItem({ 'generalDetails.quantity': '3' })
+    const detected = { id: 'd3', source: 'saleEvent', marketplace: 'etsy', quantity: 1 }
+    await update(item, { 'listings.etsy.sales': [detected] })
+
+    await expect(sell(item, 'etsy')).rejects.toThrow('Another sale')
+    expect((await sell(item, 'ebay')).listings).toMatchObject({
+      etsy: { sales: [detected] },
+      ebay: { sales: [{}] },
+    })
+  })
+
   test('a listing that went up after the seller looked is not the one that sold', async () => {
     const item = await bench.addItem({
       'listings.ebay.status': { listed: true },
@@ -425,7 +453,7 @@ describe('sales', () => {
     expect(onMercari.generalDetails.brand).toBe('Fernbrook')
     expect(onMercari.listings.mercari.overrides.brand).toMatch(/^\d+$/)
 
-    const onVestiaire = await sell(item, 'vestiaire', { brand: 'Hazelcroft' })
+    const onVestiaire = await sell(onMercari, 'vestiaire', { brand: 'Hazelcroft' })
     expect(onVestiaire.generalDetails.brand).toBe('Hazelcroft')
     expect(onVestiaire.listings.vestiaire.overrides.brand).toBe('77')
   })

@@ -109,6 +109,9 @@ function list(world: World, { api }: Device, item: Item, site: Site) {
   return api.list(argsOf(item, site))
 }
 
+/** It is told that another sale has come in, which may be this one. */
+const isAnswered = (failure: Error) => failure.message.includes('Another sale')
+
 /** As the sale screens do it: pressed again until it is answered, and followed by delisting or relisting. */
 async function recordSale(world: World, device: Device, place: Site | 'in-person') {
   const { api, seen: item } = device
@@ -130,11 +133,12 @@ async function recordSale(world: World, device: Device, place: Site | 'in-person
       } as const,
     ],
   }
-  const press = (): Promise<Item> =>
+  const press = (): Promise<Item | undefined> =>
     api
       .markAsSold({ item, marketplaceID: place, formValues: { markAsSold }, newSaleID: `sale-${price}` })
-      .catch(press)
+      .catch((failure) => (isAnswered(failure) ? undefined : press()))
   const after = await press()
+  if (!after) return
   world.storedSales.add(price)
 
   if (isSoldOut(after)) await api.delistAll({ item: after })[1]

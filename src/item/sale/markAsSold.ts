@@ -22,6 +22,8 @@ import { getSaleEvent, putSaleRecord } from './saleRequests'
 
 interface MarkAsSoldArgs {
   item: Item
+  /** As it was when the form opened, where `item` has followed it since. */
+  itemAtStart?: Item
   /** A marketplace or another place of sale. */
   marketplaceID: string
   formValues: MarkAsSoldFormValues
@@ -55,7 +57,7 @@ async function recordSale(
   args: MarkAsSoldArgs,
   id: string,
 ): Promise<StoredItem> {
-  const { item, marketplaceID, saleToEdit, formType } = args
+  const { item, itemAtStart = item, marketplaceID, saleToEdit, formType } = args
   const entered = args.formValues.markAsSold
   const form = await fetchMarketplaceBrand(dependencies, entered)
   const sale = composeSale(entered, item, { ...saleToEdit, id })
@@ -69,7 +71,7 @@ async function recordSale(
 
   const stored = await whileSaving(dependencies, item, (path) =>
     changeStoredItem(dependencies, path, (current) => {
-      const changes = saleChanges(current, { item, marketplaceID, form, sale, saleToEdit })
+      const changes = saleChanges(current, { item, itemAtStart, marketplaceID, form, sale, saleToEdit })
       return [
         ...changes,
         [['status'], completenessOf(applyFieldChanges(current, changes))],

@@ -12,7 +12,8 @@ import { isStillInStock, stockAfterSale } from '#/model/listing/stockAfterSale'
 import { transition } from '#/model/listing/transition'
 import { isTralixSupportedMarketplace } from '#/model/marketplaces/marketplaces'
 import { getNewListingStatus } from '#/model/selectors/afterSale'
-import { legacySaleDates, listingSales } from '#/model/selectors/sales'
+import { itemQuantity } from '#/model/selectors/quantities'
+import { itemListingsSales, legacySaleDates, listingSales } from '#/model/selectors/sales'
 import type { FieldChange } from '../document/fieldChanges'
 import { listingChanges } from '../listing/transitionListing'
 import type { ComposedSale } from './composeSale'
@@ -20,6 +21,8 @@ import type { ComposedSale } from './composeSale'
 export interface SaleEntry {
   /** As the seller saw it. */
   item: Item
+  /** As it was when she began to enter the sale. */
+  itemAtStart: Item
   marketplaceID: string
   form: MarkAsSoldValues & { marketplaceBrand?: string }
   sale: ComposedSale
@@ -40,6 +43,19 @@ const storedSalesOf = (stored: StoredItem, place: string) => listingSales(stored
 
 const SALE_IS_GONE = 'This sale has been deleted in the meantime, so it could not be changed.'
 
+const MAY_BE_RECORDED =
+  'Another sale of this item has come in since you opened this form, so nothing was recorded. If yours is a further one, please open the form again.'
+
+/** Of a sale that has come in meanwhile, the seller may be entering the same one. */
+function mayBeRecorded(stored: StoredItem, { itemAtStart, marketplaceID, form }: SaleEntry): boolean {
+  const known = itemListingsSales(itemAtStart).map(({ id }) => id)
+  const others = itemListingsSales(stored).filter(({ id }) => !known.includes(id))
+  const isDetectedThere = others.some(
+    ({ source, marketplace }) => source === 'saleEvent' && marketplace === marketplaceID,
+  )
+  return isDetectedThere || (others.length > 0 && itemQuantity(stored) < Number(form.quantitySold))
+}
+
 /** The fields that a sale changes in the item as it is stored now, and no others. */
 export function saleChanges(stored: StoredItem, entry: SaleEntry): FieldChange[] {
   const { marketplaceID, sale, saleToEdit } = entry
@@ -50,6 +66,7 @@ export function saleChanges(stored: StoredItem, entry: SaleEntry): FieldChange[]
   const isLegacy = saleToEdit?.source === 'saleRecord'
   const isStillThere = recorded || (isLegacy && hasLegacySale(stored, marketplaceID))
   if (saleToEdit?.id && !isStillThere) throw new TralixError(SALE_IS_GONE)
+  if (!saleToEdit && !recorded && mayBeRecorded(stored, entry)) throw new TralixError(MAY_BE_RECORDED)
 
   // It may have been stored by this very form, whose answer was lost.
   const takesStock = !isLegacy && (!recorded || isStillInStock(recorded))

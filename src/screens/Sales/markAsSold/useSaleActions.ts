@@ -37,6 +37,7 @@ export function useSaleActions(item: Item, params: SaleFormParams) {
   const isTaken = useRef(false)
   // However often a new sale is sent, and whatever is mended in between, it is this one.
   const [newSaleID] = useState(randomUUID)
+  const [itemAtStart] = useState(item)
   const sent = useRef<MarkAsSoldValues>(undefined)
 
   async function run(doing: typeof status, work: () => Promise<void>) {
@@ -70,6 +71,7 @@ export function useSaleActions(item: Item, params: SaleFormParams) {
       sent.current = markAsSold
       const stored = await api.markAsSold({
         item,
+        itemAtStart,
         marketplaceID: markAsSold.marketplaceID,
         formValues: { markAsSold },
         saleToEdit: sale,
