@@ -201,6 +201,7 @@ test('25 sales are paged, sorted and cleared, and a sale after that shows', asyn
     await ebay.setStatus(String(listedID), 'live')
     await backend.controls.updateDocument(seller, itemPath(seller, 'demo_sneaker'), {
       'listings.ebay.status': { listed: true },
+      'listings.ebay.listedID': listedID,
     })
     await ebay.buy(String(listedID))
   }
