@@ -53,7 +53,7 @@ export function useSaveItem() {
   }
 
   return async function saveItem({ toListOn, ...options }: SaveOptions = {}): Promise<Item> {
-    const lagging = await waitForValues()
+    const lagging = await waitForValues(toListOn)
     const item = latest.current.item()
     if (!item) throw new Error('No item is open')
     // Right after a save, the store is still waiting for what the form knows to be stored.
