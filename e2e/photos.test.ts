@@ -17,9 +17,10 @@ import {
 } from './support/editor'
 import { done, fieldRow, fillField } from './support/fields'
 import { openDraft } from './support/forms/openDraft'
-import { closeSheet, sheet, viewListing } from './support/listing'
+import { closeSheet, expectStatuses, quickAction, sheet, viewListing } from './support/listing'
 import { addPhotos, choosePhotos, demoPhoto, openPhotos, photosAtRest, photoTiles } from './support/photos'
 import { signInNewSeller, trackedEvents } from './support/seller'
+import { siteAccount } from './support/siteAccount'
 import { type Backend, expect, test } from './support/test'
 
 const UPLOAD = '/api/media/upload'
@@ -262,7 +263,7 @@ test('"List" waits for uploads, and the listing shows as many of its own photos 
   backend,
 }) => {
   const seller = await signInNewSeller(page, backend)
-  await backend.controls.addDemoShop(seller)
+  const username = await backend.controls.addDemoShop(seller)
   await backend.controls.addFault(seller, { path: UPLOAD, effect: 'hang' })
   const widths = range(900, 1020, 10)
 
@@ -291,6 +292,26 @@ test('"List" waits for uploads, and the listing shows as many of its own photos 
   await expect
     .poll(() => photos.evaluateAll((all: HTMLImageElement[]) => all.map((photo) => photo.naturalWidth)))
     .toEqual([920, 900, 910, ...widths.slice(3, 10)])
+
+  await test.step('it waits for a background that is being removed, too', async () => {
+    await backend.controls.addFault(seller, { path: '/api/rest/v1/background_remover', effect: 'hang' })
+    await goBack(page)
+    await openForm(page, 'general')
+    await openPhotos(page)
+    await button(page, 'Remove Background').click()
+    await page.getByRole('checkbox', { name: 'Photo 1' }).click()
+    await button(page, 'Remove Background (1)').click()
+    await done(page)
+    await goBack(page)
+    await quickAction(page, 'ebay', 'List Item')
+    await expect(sheet(page)).toContainText('You can close and continue listing')
+
+    await backend.controls.clearFaults(seller)
+    await expectStatuses(page, { ebay: 'Listed' })
+    const listing = (await siteAccount(backend.address('sites'), 'ebay', username).listings()).at(-1)
+    // The demo photos are JPEGs, and the remover gives PNGs.
+    expect(listing?.photos).toEqual([expect.stringContaining('.png')])
+  })
 })
 
 test('suggestions mark their fields, are shuffled in, and are there at the next visit', async ({

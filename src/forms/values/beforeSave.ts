@@ -12,7 +12,8 @@ export interface LaggingCopy {
   resume: { path: string; followed: unknown }
 }
 
-type Wait = () => Promise<LaggingCopy[]>
+/** `toListOn` is the marketplace that is about to get the item as saved, if any. */
+type Wait = (toListOn?: string) => Promise<LaggingCopy[]>
 
 /** A catalogue that does not answer must not keep the seller's own edits from being saved. */
 const LONGEST_WAIT_FOR_LOOK_UPS = 3000
@@ -28,7 +29,7 @@ export function useBeforeSave(wait: Wait): void {
   const latest = useEffectEvent(wait)
 
   useEffect(() => {
-    const entry = () => latest()
+    const entry: Wait = (toListOn) => latest(toListOn)
     store.setState(({ waits }) => ({ waits: [...waits, entry] }))
     return () => store.setState(({ waits }) => ({ waits: waits.filter((other) => other !== entry) }))
   }, [store])
@@ -38,7 +39,7 @@ export function useBeforeSave(wait: Wait): void {
 export function useWaitForValues(): Wait {
   const store = useWaits()
   return useCallback(
-    async () => (await Promise.all(store.getState().waits.map((wait) => wait()))).flat(),
+    async (toListOn) => (await Promise.all(store.getState().waits.map((wait) => wait(toListOn)))).flat(),
     [store],
   )
 }

@@ -5,7 +5,7 @@ import { allWithStatus, isBGRProcessing, isUploading } from '#/forms/media/store
 import type { MediaState } from '#/forms/media/store/mediaState'
 import { useSaveItem } from './useSaveItem'
 
-/** What a save would go without. It waits for uploads, and for nothing else. */
+/** What a save would go without. It waits for uploads; for backgrounds, only a listing does. */
 function photoWarning(state: MediaState): string | undefined {
   const failed = allWithStatus(state, 'error').length
   if (failed > 0) {

@@ -36,23 +36,24 @@ export function useSaveItem() {
   const latest = useLatest(useItemSelectors())
 
   async function store(base: Item, options: SaveOptions): Promise<Item> {
-    const { version } = held.getState()
+    const { key, version } = held.getState()
     const [defaults, values] = cloneDeep([defaultValuesOf(control), getValues()] as const)
     const photos = mediaStore?.getState()
     const saved = await itemAPI.save({ base, mutations: getDirtyValues(), ...options })
     if (photos && !base.itemID) handOverPhotos(saved.itemID, photos)
 
-    // What was saved is no longer an edit, so the next version may change it.
-    const current = held.getState().version
-    if (current.itemID === version.itemID) {
-      held.setState({ version: rebase(version, values, current) })
+    // What was saved is no longer an edit, so the next version may change it. After a creation, the form may
+    // already have been emptied for the created item.
+    const current = held.getState()
+    if (current.key === key) {
+      held.setState({ version: rebase(version, values, current.version) })
       resetDefaultValues(rebase(defaults, values, defaultValuesOf(control)))
     }
     return saved
   }
 
   return async function saveItem({ toListOn, ...options }: SaveOptions = {}): Promise<Item> {
-    const lagging = await waitForValues()
+    const lagging = await waitForValues(toListOn)
     const item = latest.current.item()
     if (!item) throw new Error('No item is open')
     // Right after a save, the store is still waiting for what the form knows to be stored.

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { useFormContext } from 'react-hook-form'
 import { useMediaStore } from '#/forms/media/store/mediaContexts'
+import { isBusy, isUploading } from '#/forms/media/store/mediaSelectors'
 import { takeOverPhotos } from '#/forms/media/sync/handOver'
 import { connectFormToMedia, copyGeneralPhotos } from '#/forms/media/sync/syncPhotos'
 import { waitForUploads } from '#/forms/media/sync/waitForUploads'
@@ -23,5 +24,6 @@ export function useItemPhotos() {
     }
   }, [store, control, getValues, setValue, getFieldState, clearErrors, subscribe])
 
-  useBeforeSave(() => waitForUploads(store).then(() => []))
+  // A later save can still bring the photo without its background. A listing keeps what it is given.
+  useBeforeSave((toListOn) => waitForUploads(store, toListOn ? isBusy : isUploading).then(() => []))
 }
