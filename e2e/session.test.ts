@@ -19,6 +19,20 @@ async function submit(page: Page, values: Record<string, string>, action: 'Log I
   await button(page, action).click()
 }
 
+async function signUp(page: Page, country: string) {
+  const profile = {
+    firstName: 'Zoë',
+    lastName: 'Adeyemi',
+    email: `${randomId().toLowerCase()}@tralix.test`,
+  }
+  await page.goto('/')
+  await page.getByRole('radio', { name: country }).click()
+  await button(page, 'Create an account').click()
+  await submit(page, { ...profile, password: randomId() }, 'Sign Up')
+  await expect(page.getByText('Connect your marketplaces').first()).toBeVisible()
+  return profile
+}
+
 async function logOut(page: Page) {
   await settingsTab(page).click()
   await button(page, 'Log Out').click()
@@ -43,16 +57,7 @@ for (const { country, countryCode, region, otherRegion } of [
   { country: 'United Kingdom', countryCode: 'UK', region: 'eu', otherRegion: 'us' },
 ] as const) {
   test(`a seller registers in the ${country}, and lives in its region`, async ({ page, backend }) => {
-    const profile = {
-      firstName: 'Zoë',
-      lastName: 'Adeyemi',
-      email: `${randomId().toLowerCase()}@tralix.test`,
-    }
-    await page.goto('/')
-    await page.getByRole('radio', { name: country }).click()
-    await button(page, 'Create an account').click()
-    await submit(page, { ...profile, password: randomId() }, 'Sign Up')
-    await expect(page.getByText('Connect your marketplaces').first()).toBeVisible()
+    const profile = await signUp(page, country)
 
     const { controls } = backend
     const seller = { uid: (await controls.findSeller(profile.email))?.uid ?? '', region }
@@ -66,6 +71,22 @@ for (const { country, countryCode, region, otherRegion } of [
       .toMatchObject({ [`x-trx-uhs-${region}`]: 'true', 'x-trx-client-type': 'mobile-app-web' })
   })
 }
+
+test('a sign-up that was cut short is finished at the next start', async ({ page, backend }) => {
+  const profileWrite = /Firestore\/Write/
+  await page.route(profileWrite, (route) => route.abort())
+  const profile = await signUp(page, 'United Kingdom')
+  await page.goto('about:blank')
+  await page.unroute(profileWrite)
+
+  await page.goto('/')
+
+  const { controls } = backend
+  const seller = { uid: (await controls.findSeller(profile.email))?.uid ?? '', region: 'eu' } as const
+  await expect
+    .poll(() => controls.getDocument(seller, `users/${seller.uid}`))
+    .toEqual({ ...profile, countryCode: 'UK', createdAt: expect.any(Number) })
+})
 
 test('a refusal and an outage each have their message, and the form keeps its text', async ({
   page,
@@ -136,11 +157,8 @@ test('the app starts from the remembered profile, and the stored one has the las
     await expect.poll(knownName).toContain('Lark')
   })
 
-  await test.step('one that is gone ends the session', async () => {
-    await page.goto('about:blank')
+  await test.step('one that is deleted meanwhile ends the session', async () => {
     await backend.controls.deleteDocument(seller, profile)
-    await page.goto('/')
-    await expect(settingsTab(page)).toBeVisible()
     await expect(async () => {
       await page.clock.fastForward('02:00')
       await expect(button(page, 'Log In')).toBeVisible({ timeout: 1000 })

@@ -1,12 +1,11 @@
 import { spawn } from 'node:child_process'
-import { once } from 'node:events'
-import { connect } from 'node:net'
 import { createInterface } from 'node:readline'
 import { basePort } from '#/core/settings/basePort'
-import { LOCAL_HOST, localAddress, ports } from '#/core/settings/localAddress'
+import { localAddress } from '#/core/settings/localAddress'
 import { BackendProcess } from '../backend/BackendProcess'
 import { dataFolder } from '../backend/dataFolder'
 import { DEMO_SELLER, DEMO_SHOP } from '../backend/demo/demoSeller'
+import { requireFreePorts } from './requireFreePorts'
 
 /** The app's running commentary would push the log-in out of view. Its console and the back end have it. */
 const CHATTER = /^(\w+ )? ?(DEBUG|INFO|LOG) |^Web Bundled |^Waiting on |^Logs for your project|Expo Router\.$/
@@ -22,7 +21,9 @@ const WELCOME = `
 `
 
 async function main() {
-  await requireFreePorts()
+  await requireFreePorts(
+    `Is Tralix already running? To use other ports: TRALIX_PORT=${basePort + 100} npm start`,
+  )
   const backend = new BackendProcess({ basePort, dataFolder })
   await backend.start()
 
@@ -57,19 +58,6 @@ async function main() {
 async function untilAnswering(address: string) {
   while (!(await fetch(address).catch(() => undefined))?.ok) {
     await new Promise((resolve) => setTimeout(resolve, 250))
-  }
-}
-
-async function requireFreePorts() {
-  for (const port of Object.values(ports)) {
-    const socket = connect(port, LOCAL_HOST)
-    const isTaken = await once(socket, 'connect').then(Boolean, () => false)
-    socket.destroy()
-    if (isTaken) {
-      throw new Error(
-        `Port ${port} is in use. Is Tralix already running? To use other ports: TRALIX_PORT=${basePort + 100} npm start`,
-      )
-    }
   }
 }
 

@@ -1,3 +1,4 @@
+import { useUnfinishedSignUp } from '#/core/session/effects/useUnfinishedSignUp'
 import { AuthStackScreens } from '#/navigation/AuthStackScreens'
 import { useNotificationsPermissionsEffect } from '#/navigation/useNotificationsPermissionsEffect'
 import { AuthenticatedAppProviders } from './AuthenticatedAppProviders'
@@ -5,6 +6,7 @@ import { EndOfStart } from './EndOfStart'
 import { WantedFieldsPage } from './kit/wantedPages'
 
 export function AuthStackContainer() {
+  useUnfinishedSignUp()
   useNotificationsPermissionsEffect()
 
   return (

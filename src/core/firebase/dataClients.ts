@@ -5,6 +5,7 @@ export {
   getDoc,
   getFirestore,
   onSnapshot,
+  runTransaction,
   setDoc,
   updateDoc,
 } from 'firebase/firestore'

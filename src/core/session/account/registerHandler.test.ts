@@ -9,7 +9,9 @@ import type { UserAPIDependencies } from './UserAPIDependencies'
 jest.useFakeTimers()
 jest.mock('firebase/firestore', () => ({ doc: jest.fn(), setDoc: jest.fn() }))
 jest.mock('firebase/auth', () => ({
-  createUserWithEmailAndPassword: async () => ({ user: { uid: 'u1', getIdToken: async () => 'T' } }),
+  createUserWithEmailAndPassword: async () => ({
+    user: { uid: 'u1', metadata: {}, getIdToken: async () => 'T' },
+  }),
 }))
 
 const written = async () => {}

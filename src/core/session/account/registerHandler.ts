@@ -3,21 +3,15 @@ import { textFieldOf } from '#/core/errors/clientErrors'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { handleException } from '#/core/errors/handleException'
 import { TralixError } from '#/core/errors/TralixError'
-import { awaitWrite } from '#/core/firebase/awaitWrite'
 import { getDataClients, loadDataClients } from '#/core/firebase/loadDataClients'
 import { awaitEnabledFeatures } from '#/core/flags/flagClient'
-import { retryWithBackOff } from '#/core/http/retryWithBackOff'
 import { DEFAULT_STORAGE_KEYS } from '#/core/storage/storageKeys'
 import { buildErrorMetadata } from '../errorMetadata'
 import { explainAuthError } from './explainAuthError'
 import { adoptIdToken } from './idToken'
 import type { Credentials } from './logInHandler'
-import { prepareNewUserData } from './prepareNewUserData'
+import { keepEnteredNames, writeNewProfile } from './newProfile'
 import type { UserAPIDependencies } from './UserAPIDependencies'
-import { getUserDataRef } from './userDocuments'
-
-// Without a profile the account is of no use, and its e-mail address is taken.
-const PROFILE_WRITE_RETRIES = 2
 
 interface Registration extends Credentials {
   firstName: string
@@ -37,6 +31,7 @@ export async function registerHandler(
     actions.setLoading()
     logger.info('Creating new user.', { email })
     storage.set(DEFAULT_STORAGE_KEYS.NEW_USER, true)
+    keepEnteredNames(email, registration)
     await loadDataClients()
     const { user } = await createUserWithEmailAndPassword(app.auth, email, registration.password)
     if (!user.uid) throw new TralixError(errorMessagesDict.user.registration)
@@ -45,11 +40,8 @@ export async function registerHandler(
     awaitEnabledFeatures().then((flags) => productAnalytics.track('Account Created', { flags }))
 
     logger.info('Setting user profile.')
-    const profile = prepareNewUserData({ ...registration, email })
-    await retryWithBackOff(
-      () =>
-        awaitWrite(getDataClients().setDoc(getUserDataRef(dependencies, user.uid), profile, { merge: true })),
-      PROFILE_WRITE_RETRIES,
+    await writeNewProfile(dependencies, user, registration.countryCode, (reference, profile) =>
+      getDataClients().setDoc(reference, profile, { merge: true }),
     )
     logger.info('User created successfully.')
     await adoptIdToken(app.auth, user, registration.countryCode)

@@ -5,7 +5,7 @@ import { getDataClients } from '#/core/firebase/loadDataClients'
 import type { SessionUser, UserData, UserSettings } from '../UserData'
 import type { UserAPIDependencies } from './UserAPIDependencies'
 
-export function getUserDataRef({ app }: UserAPIDependencies, uid: string) {
+export function getUserDataRef({ app }: Pick<UserAPIDependencies, 'app'>, uid: string) {
   return getDataClients().doc(app.firestore, 'users', uid) as DocumentReference<UserData>
 }
 
