@@ -35,11 +35,14 @@ function upcFieldPatch(item: StoredItem, { flags }: ItemServiceContext) {
   marketplaceSpecifics.upc = ''
 }
 
+/** eBay wants the condition among the category's values as well. The copy there may be of an earlier one. */
 function conditionFieldPatch(item: StoredItem) {
   const { overrides, categorySpecifics } = listingOf(item, 'ebay')
   const categoryID = overrides.categoryV2?.id
-  if (categoryID)
-    categorySpecifics[categorySpecificKey(categoryID, 'condition')] ||= overrides.condition ?? ''
+  if (isBlank(categoryID)) return
+
+  const key = categorySpecificKey(categoryID, 'condition')
+  categorySpecifics[key] = overrides.condition || categorySpecifics[key] || ''
 }
 
 export const ebayPatches = { durationFixedPatch, upcFieldPatch, conditionFieldPatch }
