@@ -58,7 +58,7 @@ export const copyItem: CallableFunction = (data, seller, backend) => {
   const photos = copyWithoutPhotos ? { images: [] } : {}
 
   const unlisted = (listing: StoredListing = {}): StoredListing => ({
-    ...pick(listing, ['type', 'marketplaceID', 'categorySpecifics']),
+    ...pick(listing, ['type', 'marketplaceID', 'categorySpecifics', 'initialByChoice']),
     // A draft at the marketplace becomes one product.
     marketplaceSpecifics: omit({ draftId: '', ...listing.marketplaceSpecifics }, ['draftId']),
     overrides: { ...listing.overrides, ...photos },

@@ -261,6 +261,46 @@ test('the web API lists the terms that the form has shown, and edits from elsewh
   await controls.mergeDocument(seller, `users/${seller.uid}`, { marketplaceDefaults: null })
 })
 
+test('what she has set outlives her defaults, also in a copy, and they fill the rest', async () => {
+  const { api, seller } = bench
+  const { account, connection } = await bench.connect('etsy')
+  const listingDefaults = {
+    overrides: { weight: { pounds: '1', ounces: '8' } },
+    marketplaceSpecifics: { materials: ['Wool', 'Cotton', 'Silk'] },
+  }
+  await controls.mergeDocument(seller, `users/${seller.uid}`, {
+    marketplaceDefaults: {
+      ebay: { conditionDescription: 'Worn twice' },
+      etsy: { whoMade: 'i_did', whenMade: '1990s', listings: { etsy: listingDefaults } },
+      grailed: { shipping: { ca: { amount: 9, enabled: true } } },
+    },
+  })
+  const listings = {
+    ebay: { marketplaceSpecifics: { conditionDescription: '' } },
+    etsy: {
+      overrides: { weight: { pounds: '0', ounces: '5' } },
+      marketplaceSpecifics: { whoMade: 'someone_else', materials: ['Linen'] },
+    },
+    grailed: { marketplaceSpecifics: { shipping: { ca: { enabled: false } } } },
+  }
+
+  const base = await bench.addItem({ 'generalDetails.sku': 'set' })
+  await api.copyItem(await api.save({ base, mutations: { listings } }), false)
+  const created = await api.save({ base: getInitFormValues(), mutations: { listings } })
+  for (const { itemID } of [created, ...(await itemsWithSku('set'))]) {
+    const item = await api.getItem(itemID)
+    expect(item).toMatchObject({ listings })
+    expect(item.listings.etsy.marketplaceSpecifics.whenMade).toBe('1990s')
+    expect(item.listings.grailed.marketplaceSpecifics.shipping?.ca?.amount).toBe(9)
+  }
+
+  await api.list({ item: await api.getItem(base.itemID), marketplaceID: 'etsy', marketplace: connection })
+  expect(await account.listings()).toMatchObject([
+    { details: { 'Who made': 'Another company or person', Materials: 'Linen', Weight: '5 oz' } },
+  ])
+  await controls.mergeDocument(seller, `users/${seller.uid}`, { marketplaceDefaults: null })
+})
+
 describe('sales', () => {
   const sell = (item: Item, place: string, values: Partial<MarkAsSoldValues> = {}, saleToEdit?: SaleRecord) =>
     bench.api.markAsSold({

@@ -15,10 +15,12 @@ import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 import { awaitWrite, WriteTimeoutError } from '#/core/firebase/awaitWrite'
 import type { StoredItem } from '#/model/item/Item'
+import { recordOrEmpty } from '#/model/storedValues'
 import type { ItemDependencies } from '../ItemDependencies'
 import { ItemService } from '../load/ItemService'
 import { foldedExternalListings } from '../load/ladder/versionLadder'
 import { outdatedListings } from '../load/outdatedListings'
+import { hasOldUpc } from '../load/steps/ebay'
 import { shareWhileRunning } from '../operations/shareWhileRunning'
 import {
   applyFieldChanges,
@@ -82,16 +84,18 @@ export async function upgradeStoredItem(dependencies: ItemDependencies, path: st
   if (upToDate.has(path)) return
   await upgrades(path, async () => {
     const reference = doc(dependencies.database, path)
-    const known = await online(getDocFromCache(reference).catch(() => getDoc(reference)))
-    if (outdatedListings(known.data() ?? {}).length > 0) {
+    const snapshot = await online(getDocFromCache(reference).catch(() => getDoc(reference)))
+    const known: StoredItem = snapshot.data() ?? {}
+    if (outdatedListings(known, dependencies).length > 0) {
       await inTransaction(dependencies, path, (stored) => upgradeOf(dependencies, stored))
     }
-    upToDate.add(path)
+    // A UPC that waits for a category makes the listing outdated once there is one.
+    if (!hasOldUpc(recordOrEmpty(known.listings?.ebay?.marketplaceSpecifics))) upToDate.add(path)
   })
 }
 
 async function upgradeOf(dependencies: ItemDependencies, stored: StoredItem): Promise<FieldChange[]> {
-  const outdated = outdatedListings(stored)
+  const outdated = outdatedListings(stored, dependencies)
   if (outdated.length === 0) return []
   const { version, listings, saleRecord } = await ItemService(dependencies).afterLoad(stored)
   return [

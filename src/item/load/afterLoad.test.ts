@@ -322,6 +322,14 @@ describe('a listing', () => {
     ],
     [
       'ebay',
+      {
+        overrides: { categoryV2: category('7'), condition: '6000' },
+        categorySpecifics: { '7_condition': '1000' },
+      },
+      { categorySpecifics: { '7_condition': '6000' } },
+    ],
+    [
+      'ebay',
       { overrides: { categoryV2: category('7') }, marketplaceSpecifics: { upc: '0123' } },
       { categorySpecifics: { '7_upc': '0123' }, marketplaceSpecifics: { upc: '' } },
     ],

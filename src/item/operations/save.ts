@@ -1,3 +1,4 @@
+import { merge } from 'es-toolkit'
 import type { Item } from '#/model/item/Item'
 import { removeUndefinedValues } from '#/model/storedValues'
 import {
@@ -9,6 +10,7 @@ import {
 import { writeKeepingPhotos } from '../document/writeKeepingPhotos'
 import type { ItemDependencies } from '../ItemDependencies'
 import type { ItemFormData } from '../store/itemSelectors'
+import { chosenInitialValues } from './chosenInitialValues'
 import { completenessOf } from './completeness'
 import { createItem } from './createItem'
 import { modificationDates, whileSaving } from './whileSaving'
@@ -18,6 +20,8 @@ export interface SaveArgs<Base extends ItemFormData = Item> {
   base: Base
   /** The changed values alone; lists, categories and sizes whole. Nothing else is stored. */
   mutations: ItemMutations
+  /** What the seller has entered of them, where the app has filled gaps as well. */
+  entered?: ItemMutations
   /** The marketplace whose form the seller saved from. */
   activeFormID?: string
   /** Stay where we are after a creation. */
@@ -27,9 +31,10 @@ export interface SaveArgs<Base extends ItemFormData = Item> {
 /** Gives the created item, or the base with the mutations applied. */
 export async function save<Base extends ItemFormData>(
   dependencies: ItemDependencies,
-  { base, mutations, activeFormID, skipNavigate }: SaveArgs<Base>,
+  { base, mutations, entered, activeFormID, skipNavigate }: SaveArgs<Base>,
 ): Promise<Base | Item> {
-  const edits = removeUndefinedValues(mutations)
+  const values = removeUndefinedValues(mutations)
+  const edits = merge(values, chosenInitialValues(entered ?? values))
   const edited = applyItemMutations(base, edits)
   const status = completenessOf(edited)
 

@@ -50,6 +50,8 @@ export type Listing<M extends Marketplace = Marketplace> = {
   overrides: ListingOverrides
   categorySpecifics: CategorySpecificValues
   marketplaceSpecifics: MarketplaceSpecifics[M]
+  /** True at the path of each field that the seller has set to its initial value. Her defaults leave it alone. */
+  initialByChoice?: Record<string, unknown>
   listingAttemptMessages?: ListingAttemptMessage[]
   delistingAttemptMessages?: ListingAttemptMessage[]
   sales?: SaleRecord[]

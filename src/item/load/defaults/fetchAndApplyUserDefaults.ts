@@ -7,6 +7,8 @@ import type { StoredItem } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
 import { lookUp } from '#/model/lookUp'
 import { itemListings } from '#/model/selectors/listingSources'
+import { recordOrEmpty } from '#/model/storedValues'
+import { type FieldChange, toFieldChanges } from '../../document/fieldChanges'
 import { copyData } from '../draft'
 import type { ItemServiceContext } from '../ItemServiceContext'
 import { type ListingDefaults, mapUserDefaults } from './mapUserDefaults'
@@ -35,9 +37,14 @@ function applyItemDefaults(item: StoredItem, defaultsByMarketplace: Record<strin
     if (!listing) continue
 
     const initial = lookUp<StoredListing>(INITIAL_LISTINGS, marketplace)
+    const chosen = toFieldChanges(recordOrEmpty(listing.initialByChoice)).map(
+      ([path]): FieldChange => [path, get(listing, path)],
+    )
     for (const [path, value] of defaults) {
       if (isUnchosen(listing, initial, path)) set(listing, path, copyData(value))
     }
+    // A default can be a record of which the seller has set one field.
+    for (const [path, value] of chosen) set(listing, path, value)
   }
 }
 

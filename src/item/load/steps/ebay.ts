@@ -3,6 +3,7 @@ import { isNumber } from '#/core/numbers/toNumber'
 import { isBlank } from '#/model/emptiness'
 import { DURATION_DEFAULT } from '#/model/initial/ebayOptions'
 import type { StoredItem } from '#/model/item/Item'
+import type { EbaySpecifics } from '#/model/item/MarketplaceSpecifics'
 import { listOrEmpty } from '#/model/storedValues'
 import { categorySpecificKey } from '#/model/taxonomy/categorySpecifics'
 import {
@@ -20,6 +21,8 @@ function durationFixedPatch(item: StoredItem) {
   recordAt(formats, 'fixedPrice').duration ||= DURATION_DEFAULT
 }
 
+export const hasOldUpc = ({ upc, upcNA }: EbaySpecifics) => Boolean(upc || upcNA)
+
 /** The UPC has become a field of the category. It waits where it is until there is one. */
 function upcFieldPatch(item: StoredItem, { flags }: ItemServiceContext) {
   const { overrides, marketplaceSpecifics, categorySpecifics } = listingOf(item, 'ebay')
@@ -27,19 +30,20 @@ function upcFieldPatch(item: StoredItem, { flags }: ItemServiceContext) {
   if (!flags.isEbayUpcCategorySpecificFieldEnabled || isBlank(categoryID)) return
 
   const key = categorySpecificKey(categoryID, 'upc')
-  if (isBlank(categorySpecifics[key])) {
-    const doesNotApply = marketplaceSpecifics.upcNA && marketplaceSpecifics.upc === ''
-    categorySpecifics[key] = doesNotApply ? 'Does Not Apply' : (marketplaceSpecifics.upc ?? '')
-    if (doesNotApply) delete marketplaceSpecifics.upcNA
-  }
+  const { upc, upcNA } = marketplaceSpecifics
+  if (isBlank(categorySpecifics[key])) categorySpecifics[key] = upc || (upcNA ? 'Does Not Apply' : '')
   marketplaceSpecifics.upc = ''
+  delete marketplaceSpecifics.upcNA
 }
 
+/** eBay wants the condition among the category's values as well. The copy there may be of an earlier one. */
 function conditionFieldPatch(item: StoredItem) {
   const { overrides, categorySpecifics } = listingOf(item, 'ebay')
   const categoryID = overrides.categoryV2?.id
-  if (categoryID)
-    categorySpecifics[categorySpecificKey(categoryID, 'condition')] ||= overrides.condition ?? ''
+  if (isBlank(categoryID)) return
+
+  const key = categorySpecificKey(categoryID, 'condition')
+  categorySpecifics[key] = overrides.condition || categorySpecifics[key] || ''
 }
 
 export const ebayPatches = { durationFixedPatch, upcFieldPatch, conditionFieldPatch }

@@ -1,5 +1,6 @@
-import { isEqual, isPlainObject, union } from 'es-toolkit'
+import { isEqual, union } from 'es-toolkit'
 import { withPhotosAddedElsewhere } from '#/model/images/photoLists'
+import { isFieldGroup } from '#/model/item/isFieldGroup'
 
 type Values = Record<string, unknown>
 
@@ -8,12 +9,9 @@ type Merges = Map<string, (base: unknown, mine: unknown, theirs: unknown) => unk
 /** The fields in which an edit does not simply win over a change made elsewhere. */
 const MERGES: Merges = new Map([['images', withPhotosAddedElsewhere]])
 
-/** Records that are one value to the seller. Half of one and half of another would be nonsense. */
-const WHOLE_RECORDS = new Set(['categoryV2', 'size', 'weight', 'dimensions'])
-
-/** Whether the members of a value are fields of their own. Those of lists and chosen options are not. */
+/** A Grailed region is stored whole, since her default fills it only while all of it is as in a new item. */
 const isGroup = (key: string, value: unknown): value is Values =>
-  isPlainObject(value) && !WHOLE_RECORDS.has(key) && !('label' in value && 'value' in value)
+  isFieldGroup(key, value) && !('amount' in value && 'enabled' in value)
 
 /** The fields in which `values` differ from `base`, in the same nested shape. */
 export function editsOf(base: Values, values: Values): Values {

@@ -39,7 +39,8 @@ export function useSaveItem() {
     const { key, version } = held.getState()
     const [defaults, values] = cloneDeep([defaultValuesOf(control), getValues()] as const)
     const photos = mediaStore?.getState()
-    const saved = await itemAPI.save({ base, mutations: getDirtyValues(), ...options })
+    const entered = editsOf(defaults, values)
+    const saved = await itemAPI.save({ base, mutations: getDirtyValues(), entered, ...options })
     if (photos && !base.itemID) handOverPhotos(saved.itemID, photos)
 
     // What was saved is no longer an edit, so the next version may change it. After a creation, the form may

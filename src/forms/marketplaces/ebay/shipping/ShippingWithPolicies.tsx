@@ -4,7 +4,7 @@ import { Alert } from '#/components/messages/Alert'
 import { BaseItemSectionForm } from '#/forms/BaseItemSectionForm'
 import { commonFields } from '#/forms/commonFields'
 import { fromOptions } from '#/forms/fields/dropdown/storedChoice'
-import { useWriteField } from '#/forms/values/writeField'
+import { useWriteTidied } from '#/forms/values/useWriteDerived'
 import type { BusinessPolicies } from '#/marketplaces/adapters/ebay/businessPolicies'
 import { marketplacePath } from '#/model/fieldPaths'
 import { useLocationField } from './useLocationField'
@@ -24,7 +24,7 @@ const OTHER_ACCOUNT =
 /** Whether the listing came with a policy that this account lacks. All three are then to be chosen anew. */
 function useOtherAccountCheck(policies: BusinessPolicies): boolean {
   const { getValues } = useFormContext()
-  const write = useWriteField()
+  const write = useWriteTidied()
   const [isFromOtherAccount] = useState(() =>
     policyFields.some(({ kind, name }) => getValues(name) && !fromOptions(getValues(name), policies[kind])),
   )
