@@ -82,7 +82,7 @@ test('a new item is listed with own shipping, found again by its address, and de
 
   await press(page, 'Delist')
   await press(page, 'Yes, delist')
-  await expect(page.getByTestId('depop-form').getByText('Delisted').first()).toBeVisible()
+  await expect(page.getByTestId('depop-form').getByTestId('depop-badge')).toHaveText('Delisted')
   expect((await listingPage.reload())?.status()).toBe(404)
 })
 
