@@ -1,4 +1,4 @@
-import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
+import { errorMessagesDict, getMarketplaceConnectionExpiredError } from '#/core/errors/errorMessagesDict'
 import type { ErrorContext } from '#/core/errors/HandledErrorType'
 import { TralixError } from '#/core/errors/TralixError'
 
@@ -23,6 +23,19 @@ export class MarketplaceConnectionExpiredError extends TralixError {
   ) {
     super(message, { alertTeam: false }, context)
   }
+}
+
+/**
+ * What an adapter says of a session that is over, in the words by which the connection is marked as expired;
+ * nothing for any other failure.
+ */
+export function asExpiredConnection(marketplace: string, error: unknown) {
+  const isSessionOver = error instanceof MarketplaceUserNotLoggedInError || error instanceof NotConnectedError
+  if (!isSessionOver) return undefined
+  return new MarketplaceConnectionExpiredError(
+    { marketplace },
+    getMarketplaceConnectionExpiredError(marketplace),
+  )
 }
 
 /** No answer, or "too many requests": it says nothing about the session, and waiting is the cure. */

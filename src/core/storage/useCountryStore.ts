@@ -13,8 +13,9 @@ const useStore = create(
   }),
 )
 
+/** Writes it even when nothing changes here: another tab of the browser may have stored its own. */
 export function setStoredCountry(code: CountryCode) {
-  if (code !== useStore.getState().code) useStore.setState({ code })
+  useStore.setState({ code })
 }
 
 /** The country chosen in the log-in form: it decides the region before anybody is signed in. */

@@ -1,10 +1,5 @@
 import { isHttpError } from '#/core/errors/clientErrors'
-import { getMarketplaceConnectionExpiredError } from '#/core/errors/errorMessagesDict'
-import {
-  MarketplaceConnectionExpiredError,
-  MarketplaceUserNotLoggedInError,
-  NotConnectedError,
-} from '#/marketplaces/errors'
+import { asExpiredConnection } from '#/marketplaces/errors'
 import { commonFailure } from '#/marketplaces/requests/refusals'
 import { TralixWebRequestError } from '#/marketplaces/requests/TralixWebRequestError'
 import { noopHandler } from './absentOperations'
@@ -61,13 +56,8 @@ export function defineCookieHandler<Extras = ConnectionExtras>({
 }
 
 function listingFailure(marketplace: string, error: unknown): unknown {
-  if (error instanceof MarketplaceUserNotLoggedInError || error instanceof NotConnectedError) {
-    // By this very message the item editor knows to mark the connection as expired.
-    return new MarketplaceConnectionExpiredError(
-      { marketplace },
-      getMarketplaceConnectionExpiredError(marketplace),
-    )
-  }
+  const expired = asExpiredConnection(marketplace, error)
+  if (expired) return expired
   // A refusal of our own web API is not the marketplace's.
   const isUnexplained = error instanceof TralixWebRequestError || (isHttpError(error) && !error.response)
   return (isUnexplained && commonFailure(marketplace, error)) || error

@@ -1,6 +1,7 @@
 import { startOfYesterday } from 'date-fns/startOfYesterday'
 import { mergeMap, type Observable } from 'rxjs'
 import { toDate } from '#/core/dates/readDates'
+import { getMarketplaceConnectionExpiredError } from '#/core/errors/errorMessagesDict'
 import type { WithApiClient } from '#/marketplaces/handler/MarketplaceHandlerContext'
 import type { EligibleItemToOffer } from './eligibleItemToOffer'
 import { fetchByListingIds } from './fetchByListingIds'
@@ -61,6 +62,7 @@ export function filterByLastOfferSentAndAddError$<Item extends Entry>(
     return response.hits?.hits?.map((hit) => hit._source) ?? []
   }
 
+  const expired = getMarketplaceConnectionExpiredError(marketplaceId)
   return fetchByListingIds(eligibleItemsToOffer, PAUSE_MS, fetchOffers).pipe(
     mergeMap((records) => {
       const lastSent = newestByListingId(records.filter(({ status }) => status === 'SENT'))
@@ -69,7 +71,8 @@ export function filterByLastOfferSentAndAddError$<Item extends Entry>(
         .filter((item) => skipOffersSentFilter || isDueAnOffer(item, lastSent.get(String(item.listingId))))
         .map((item) => {
           const error = lastFailed.get(String(item.listingId))?.error
-          return error ? { ...item, errors: [error] } : item
+          // Whoever sees the items again has reconnected.
+          return error && !error.includes(expired) ? { ...item, errors: [error] } : item
         })
     }),
   )

@@ -17,6 +17,7 @@ import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { handleException } from '#/core/errors/handleException'
 import { TralixError } from '#/core/errors/TralixError'
 import { randomUUID } from '#/core/text/randomUUID'
+import { asExpiredConnection } from '#/marketplaces/errors'
 import { calculateOfferValue, roundOfferFor } from '#/model/offerPrice'
 import type { EligibleItemToOffer } from './eligibleItemToOffer'
 import type { OfferFormValues, TralixOffer } from './TralixOffer'
@@ -70,9 +71,10 @@ export function toTralixOffer(terms: OfferTerms): OperatorFunction<Buyer, Tralix
 }
 
 export function catchSendOfferError(record: TralixOffer): MonoTypeOperatorFunction<TralixOffer> {
-  return catchError((error) =>
-    of({ ...record, status: 'ERROR' as const, error: handleException(error).message }),
-  )
+  return catchError((thrown) => {
+    const error = asExpiredConnection(record.item.marketplaceId, thrown) ?? thrown
+    return of({ ...record, status: 'ERROR' as const, error: handleException(error).message })
+  })
 }
 
 /** Sends an offer, unless it would give the item away, and emits what became of it. It never fails. */

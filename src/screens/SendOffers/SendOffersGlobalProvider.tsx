@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit'
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { useProductAnalytics } from '#/core/analytics/useProductAnalytics'
 import { Logger } from '#/core/context/Logger'
@@ -8,8 +9,10 @@ import { useApiClient } from '#/core/http/HTTPClientContext'
 import { useCountryCode } from '#/core/session/useCountryCode'
 import { connectionsSelectors } from '#/marketplaces/connections/store/connectionsSelectors'
 import { useConnectionState } from '#/marketplaces/connections/useConnectionState'
+import { useNoticeExpiredConnection } from '#/marketplaces/connections/useNoticeExpiredConnection'
 import { useMarketplaceHandlers } from '#/marketplaces/handler/useMarketplaceHandlers'
 import type { OfferMarketplace } from '#/model/marketplaces/marketplacesByCountry'
+import { noticingExpiry } from './engine/noticingExpiry'
 import { SendOffersClient, SendOffersClientContext, useSendOffersClient } from './engine/SendOffersClient'
 import { ServerClient } from './engine/ServerClient'
 import { sendOfferActions } from './store/sendOfferActions'
@@ -33,6 +36,7 @@ function useLastingClient() {
     apiClient: useApiClient(),
     countryCode: useCountryCode(),
     marketplaceHandlers: useMarketplaceHandlers(),
+    noticeExpiredConnection: useNoticeExpiredConnection(),
   })
   const [client] = useState(() =>
     SendOffersClient({
@@ -44,7 +48,8 @@ function useLastingClient() {
         return latest.current.countryCode
       },
       get marketplaceHandlers() {
-        return latest.current.marketplaceHandlers
+        const { marketplaceHandlers, noticeExpiredConnection } = latest.current
+        return mapValues(marketplaceHandlers, (handler) => noticingExpiry(handler, noticeExpiredConnection))
       },
       track(event, properties) {
         try {

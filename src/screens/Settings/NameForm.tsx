@@ -1,4 +1,5 @@
 import { yupResolver } from '@hookform/resolvers/yup'
+import { pickBy } from 'es-toolkit'
 import { useState } from 'react'
 import { useForm } from 'react-hook-form'
 import { Btn } from '#/components/BaseElements/Btn'
@@ -18,12 +19,16 @@ export function NameForm({ user }: { user: SessionUser }) {
     // Not `values`: the profile shows a write at once, also one that is then refused.
     defaultValues: { firstName: user.firstName ?? '', lastName: user.lastName ?? '' },
   })
-  const { isDirty, isSubmitting } = formState
+  const { dirtyFields, isDirty, isSubmitting } = formState
 
   const save = handleSubmit(async (name) => {
     setOutcome(undefined)
     try {
-      await updateUserData(user.uid, name)
+      // Another device may have changed the other one meanwhile.
+      await updateUserData(
+        user.uid,
+        pickBy(name, (_, field) => Boolean(dirtyFields[field])),
+      )
       reset(name)
       setOutcome({})
     } catch (error) {

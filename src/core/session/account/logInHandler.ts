@@ -4,6 +4,7 @@ import { handleException } from '#/core/errors/handleException'
 import { loadDataClients } from '#/core/firebase/loadDataClients'
 import type { CountryCode } from '#/core/settings/regions'
 import { DEFAULT_STORAGE_KEYS } from '#/core/storage/storageKeys'
+import { setStoredCountry } from '#/core/storage/useCountryStore'
 import { explainAuthError } from './explainAuthError'
 import { adoptIdToken } from './idToken'
 import type { UserAPIDependencies } from './UserAPIDependencies'
@@ -27,6 +28,7 @@ export async function logInHandler(
     actions.setLoading()
     await loadDataClients()
     const { user } = await signInWithEmailAndPassword(app.auth, email, password)
+    setStoredCountry(countryCode)
     if (!user.email) throw new Error('User email not available')
     if (!(await adoptIdToken(app.auth, user, countryCode))) throw new Error('User not available')
 

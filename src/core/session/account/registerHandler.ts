@@ -6,6 +6,7 @@ import { TralixError } from '#/core/errors/TralixError'
 import { getDataClients, loadDataClients } from '#/core/firebase/loadDataClients'
 import { awaitEnabledFeatures } from '#/core/flags/flagClient'
 import { DEFAULT_STORAGE_KEYS } from '#/core/storage/storageKeys'
+import { setStoredCountry } from '#/core/storage/useCountryStore'
 import { buildErrorMetadata } from '../errorMetadata'
 import { explainAuthError } from './explainAuthError'
 import { adoptIdToken } from './idToken'
@@ -34,6 +35,7 @@ export async function registerHandler(
     keepEnteredNames(email, registration)
     await loadDataClients()
     const { user } = await createUserWithEmailAndPassword(app.auth, email, registration.password)
+    setStoredCountry(registration.countryCode)
     if (!user.uid) throw new TralixError(errorMessagesDict.user.registration)
 
     // Not awaited: the profile must not depend on the flag or the analytics service.

@@ -28,7 +28,7 @@ export function depopApi(token?: string): DepopApi {
     // A write that followed a redirect would take the log-in page for its answer.
     const redirects = (request.method ?? 'GET') === 'GET' ? {} : { maxRedirects: 0 }
     return send(withDepopHeaders({ ...request, ...redirects }, token)).catch((error: unknown) => {
-      const isSignedOut = endsSession(refusalOf(error), depopSession.urls.login)
+      const isSignedOut = token && endsSession(refusalOf(error), depopSession.urls.login)
       throw isSignedOut ? new MarketplaceUserNotLoggedInError({ marketplace: 'depop' }) : error
     })
   }

@@ -8,10 +8,10 @@ import {
 } from '#/marketplaces/offers/eligibleItemToOffer'
 import { keepDueAnOffer, matchWithInventory, numberedMeta } from '#/marketplaces/offers/likeSteps'
 import { unreadable } from '#/marketplaces/requests/readAnswer'
+import { sessionRequest } from '#/marketplaces/requests/sessionRequest'
 import { GRAILED } from '#/model/marketplaces/constants/grailed'
 import { toGrailedApiError } from './explainFailure'
 import type { GrailedExtras } from './getUser'
-import { grailedRequest } from './grailedRequest'
 import { readWardrobe } from './wire/offers'
 
 /** Grailed tells how many buyers follow a listing, but neither who nor since when. */
@@ -34,9 +34,9 @@ export function getEligibleItemsToOffer(
   )
 }
 
-/** A wardrobe is public, so the session stays out of it. */
+/** A wardrobe is public, so the session stays out of it, and no answer speaks of the session. */
 async function fetchWardrobe({ user, userAgent }: Connection<GrailedExtras>, page: number) {
-  const request = grailedRequest({ cookies: '', userAgent })({
+  const request = sessionRequest({ cookies: '', userAgent })({
     url: GRAILED.getWardrobeURL(encodeURIComponent(user.id ?? '')),
     params: { page, limit: GRAILED.limit },
   })

@@ -14,6 +14,7 @@ import { knownConnection } from '#/marketplaces/connections/knownConnection'
 import { connectionState } from '#/marketplaces/connections/store/connectionState'
 import { connectionsSelectors } from '#/marketplaces/connections/store/connectionsSelectors'
 import { useMarketplaceConnection } from '#/marketplaces/connections/useConnectionState'
+import { useNoticeExpiredConnection } from '#/marketplaces/connections/useNoticeExpiredConnection'
 import { statusOf } from '#/model/listing/listingState'
 import { useSaveItem } from '../form/useSaveItem'
 import { useInAppReview } from '../popups/useInAppReview'
@@ -27,7 +28,6 @@ import {
 } from './actionPopups'
 import { formObjections, setFormErrors } from './formErrors'
 import type { ActionPlace, ActionRun, ListingAction } from './listingActions'
-import { useNoticeExpiredConnection } from './useNoticeExpiredConnection'
 
 /**
  * The one road from a press to an operation on a listing: it saves the seller's edits, runs the action
@@ -79,7 +79,7 @@ export function useActionDispatcher(marketplaceID: string, place: ActionPlace) {
 
       const messages = await action.run({ api, args, showProgress })
       if (!messages) return undefined
-      latest.current.noticeExpiredConnection(marketplaceID, messages)
+      latest.current.noticeExpiredConnection(marketplaceID, messages, marketplace.user)
       return attemptMessagesPopup(marketplaceID, messages)
     } catch (failure) {
       setFormErrors(failure, setError)

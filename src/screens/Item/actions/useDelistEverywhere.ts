@@ -9,11 +9,11 @@ import {
 } from '#/item/listing/delistAll'
 import { isActionRunning, whileRunning } from '#/item/listing/runningActions'
 import { useItemAPI } from '#/item/useItemAPI'
+import { useNoticeExpiredConnection } from '#/marketplaces/connections/useNoticeExpiredConnection'
 import type { Item } from '#/model/item/Item'
 import { marketplacesOnSale } from '#/model/listing/marketplacesOnSale'
 import { MARKETPLACES, type Marketplace } from '#/model/marketplaces/marketplaces'
 import { withMarketplaceName } from './actionPopups'
-import { useNoticeExpiredConnection } from './useNoticeExpiredConnection'
 
 export const NOTHING_LIVE = 'There is no listing left to delist.'
 

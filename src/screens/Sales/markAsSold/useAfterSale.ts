@@ -5,6 +5,7 @@ import type { ListItemArgs } from '#/item/listing/list'
 import { whileRunning } from '#/item/listing/runningActions'
 import { useItemAPI } from '#/item/useItemAPI'
 import { knownConnection } from '#/marketplaces/connections/knownConnection'
+import { useNoticeExpiredConnection } from '#/marketplaces/connections/useNoticeExpiredConnection'
 import type { Item } from '#/model/item/Item'
 import type { MarkAsSoldValues } from '#/model/item/MarkAsSoldFormValues'
 import { isOutOfStock } from '#/model/listing/stockAfterSale'
@@ -17,7 +18,6 @@ import {
 } from '#/screens/Item/actions/actionPopups'
 import { listAnew } from '#/screens/Item/actions/listingActions'
 import { useDelistEverywhere } from '#/screens/Item/actions/useDelistEverywhere'
-import { useNoticeExpiredConnection } from '#/screens/Item/actions/useNoticeExpiredConnection'
 
 const OPERATIONS = { delist: (api: ItemAPI, args: ListItemArgs) => api.delist(args), relist: listAnew }
 
@@ -43,7 +43,7 @@ export function useAfterSale() {
       return [getNotConnectedMessage(marketplaceNames(marketplaceID), verb)]
     try {
       const messages = await OPERATIONS[verb](api, { item, marketplaceID, marketplace })
-      noticeExpiredConnection(marketplaceID, messages ?? [])
+      noticeExpiredConnection(marketplaceID, messages ?? [], marketplace.user)
       return messages?.map(({ message }) => named(message)) ?? []
     } catch (failure) {
       return failureMessages(failure).map(named)

@@ -7,7 +7,7 @@ import { DropdownList } from '#/forms/fields/dropdown/list/DropdownList'
 import { LoadFailure } from '#/forms/frame/LoadFailure'
 import { useFieldValue } from '#/forms/values/useFieldValue'
 import { poshmarkAPI } from '#/marketplaces/adapters/poshmark/shippingDiscounts'
-import { useMarketplaceSession } from '#/marketplaces/connections/useMarketplaceSession'
+import { useLiveSession } from '#/marketplaces/connections/useMarketplaceSession'
 import { sendOfferSelectors } from '../../store/sendOfferSelectors'
 import { useSendOffersState } from '../../store/sendOffersState'
 import { ChoiceRow, FIELD_HEIGHT } from '../ChoiceRow'
@@ -18,7 +18,7 @@ const DISCOUNT_SHIPPING_FIELD = { label: 'Discount Shipping', name: 'discountShi
 
 /** Asks Poshmark for the account's discounts, and keeps them in the store while the caller is mounted. */
 function useDiscountShippingOptions() {
-  const session = useMarketplaceSession('poshmark')
+  const session = useLiveSession('poshmark')
   const lookup = useLookup(session && (() => poshmarkAPI.getOfferDiscountShipping(session)), session?.user.id)
   const { answer, isLoading } = lookup
 
