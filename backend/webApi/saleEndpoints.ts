@@ -141,7 +141,10 @@ function unsold({ siteListings }: Backend, [map, place]: Home, listing: StoredLi
   if (map === 'externalListings') return sales?.length ? {} : { status: { notListed: true } }
   const page = isSiteName(place) ? siteListings.listedAs(place, listedID) : undefined
   const isStillThere = page?.status === 'live' || page?.status === 'inReview'
-  return isStillThere ? { status: { listed: true } } : { status: { delisted: true }, listedID: null }
+  return {
+    ...(isStillThere ? { status: { listed: true } } : { status: { delisted: true }, listedID: null }),
+    delistingAttemptMessages: [],
+  }
 }
 
 function restock({ item, update }: OpenItem, units: number) {
