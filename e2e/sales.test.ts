@@ -212,6 +212,8 @@ test('two tabs sell the last two units, and what stays on sale is named', async 
   await backend.controls.updateDocument(seller, itemPath(seller, 'demo_sneaker'), {
     'generalDetails.quantity': '2',
     'listings.ebay.overrides.quantity': '2',
+    'listings.poshmark.status': { sold: true },
+    'listings.poshmark.listedID': 'p1',
   })
   await open('sneaker')
   await openSaleForm(page, 'general')
@@ -233,8 +235,8 @@ test('two tabs sell the last two units, and what stays on sale is named', async 
     'Your Mercari account is not connected',
   )
   await submit(page)
-  await expectTold(page, 'Mercari: Marketplace is not connected')
-  await expect(page.getByRole('alert')).toContainText('still listed on Mercari but')
+  await expectTold(page, 'Mercari: Marketplace is not connected', 'Poshmark: Marketplace is not connected')
+  await expect(page.getByRole('alert')).toContainText('still listed on Mercari and Poshmark but')
   await expectStatuses(page, { ebay: 'Delisted', mercari: 'Listed' })
   expect(await liveTitles(at('ebay'), 'Sneakers')).toEqual([])
 

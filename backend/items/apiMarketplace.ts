@@ -136,7 +136,8 @@ export function listOn(
 export function delistFrom(job: Job) {
   const { backend, marketplace, document } = job
   const { status, listedID } = document.item.listings?.[marketplace] ?? {}
-  if (status?.delisted && !listedID) return { status: 'delisted' }
+  const outcome = isSold({ status }) ? 'sold' : 'delisted'
+  if (!listedID && (status?.delisted || outcome === 'sold')) return { status: outcome }
 
   try {
     const account = admittedAccount(job, 'delist')
@@ -150,7 +151,6 @@ export function delistFrom(job: Job) {
     }
     if (live && live.status !== 'sold') backend.siteListings.update(live, { status: 'delisted' })
 
-    const outcome = isSold({ status }) ? 'sold' : 'delisted'
     document.updateListing(marketplace, {
       status: outcome === 'sold' ? status : { delisted: true },
       listedID: null,

@@ -3,6 +3,7 @@ import type { StoredItem } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
 import type { SaleRecord } from '#/model/item/SaleRecord'
 import { isStillInStock, stockWithoutSale } from '#/model/listing/stockAfterSale'
+import { isTralixSupportedMarketplace } from '#/model/marketplaces/marketplaces'
 import {
   getAllSales,
   getSaleRecord,
@@ -113,8 +114,9 @@ function removeLegacySale({ item, update }: OpenItem): Removal | undefined {
   const { saleRecord, generalDetails } = item
   if (!saleRecord) return undefined
   update({ saleRecord: null })
+  const place = saleRecord.marketplace ?? ''
   return {
-    home: ['listings', saleRecord.marketplace ?? ''],
+    home: [isTralixSupportedMarketplace(place) ? 'listings' : 'externalListings', place],
     units: Number(generalDetails?.quantity) > 0 ? 0 : 1,
   }
 }
@@ -139,7 +141,10 @@ function unsold({ siteListings }: Backend, [map, place]: Home, listing: StoredLi
   if (map === 'externalListings') return sales?.length ? {} : { status: { notListed: true } }
   const page = isSiteName(place) ? siteListings.listedAs(place, listedID) : undefined
   const isStillThere = page?.status === 'live' || page?.status === 'inReview'
-  return isStillThere ? { status: { listed: true } } : { status: { delisted: true }, listedID: null }
+  return {
+    ...(isStillThere ? { status: { listed: true } } : { status: { delisted: true }, listedID: null }),
+    delistingAttemptMessages: [],
+  }
 }
 
 function restock({ item, update }: OpenItem, units: number) {

@@ -10,8 +10,10 @@ import type { ListingAttemptMessage } from '#/model/item/ListingAttemptMessage'
 import { isSold, unshownListings } from '#/model/listing/listingState'
 import { marketplacesOnSale } from '#/model/listing/marketplacesOnSale'
 import { byMarketplace, isMobileMarketplace, type Marketplace } from '#/model/marketplaces/marketplaces'
+import { getItemPath } from '../document/getItemPath'
 import type { ItemDependencies } from '../ItemDependencies'
 import { delist, unsupportedMarketplace } from './delist'
+import { transitionListing } from './transitionListing'
 
 export interface DelistProgress {
   status: 'idle' | 'processing' | 'success' | 'error'
@@ -56,6 +58,18 @@ export function delistAll(
       progress.next(state)
     }
 
+    /** The status of what has sold does not tell that its page is still up, so the failure must. */
+    async function fail(error: NonNullable<DelistProgress['error']>) {
+      report('error', error)
+      if (!isSold(listing)) return
+      const message = delistErrorText({ status: 'error', error }) ?? errorMessagesDict.delist.error
+      const event = { type: 'leftUp', seen: listing, message } as const
+      await transitionListing(dependencies, { path: getItemPath(item), marketplaceID }, () => event).catch(
+        (unsaved) =>
+          dependencies.logger.warn('Failed to note a page that is left up', { marketplaceID }, unsaved),
+      )
+    }
+
     const warnings = unshownListings(listing, marketplaceID)
     const mayBeOnSale = isSold(listing)
       ? onSale.includes(marketplaceID)
@@ -75,10 +89,10 @@ export function delistAll(
         throw new TralixError(`Marketplace ${marketplaceID} is not connected`)
       const failures = await delist(dependencies, { item, marketplaceID, marketplace, source, feature })
       const messages = [...(failures ?? []), ...warnings]
-      if (messages.length > 0) report('error', messages)
+      if (messages.length > 0) await fail(messages)
       else report('success')
     } catch (error) {
-      report('error', handleException(error, undefined, dependencies.logger))
+      await fail(handleException(error, undefined, dependencies.logger))
     }
   }
 

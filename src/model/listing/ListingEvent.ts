@@ -32,6 +32,8 @@ export interface ListingEvents extends Outcomes {
   markedNotListed: Seen
   /** A sale took the last unit that this listing offered. The next one may be put up in a new listing. */
   sold: Seen & { isToRelist?: boolean }
+  /** The page of what has sold was to be taken down, and could not be. */
+  leftUp: Seen & { message: string }
 }
 
 export type ListingEvent<Type extends keyof ListingEvents = keyof ListingEvents> = {

@@ -13,7 +13,7 @@ function mayOfferSoldUnits(item: StoredItem, marketplaceID: Marketplace): boolea
     isSold(listing) &&
     Boolean(listing.listedID) &&
     isSupportedMQMarketplace(marketplaceID) &&
-    itemAllSales(item).some(({ marketplace }) => marketplace !== marketplaceID)
+    itemAllSales(item).some(({ marketplace }) => marketplace && marketplace !== marketplaceID)
   )
 }
 

@@ -98,6 +98,8 @@ const TRANSITIONS: { [Type in EventType]: Row<Type>[] } = {
     [(given) => isOnSale(given.listing) && sameListing(given), toSold],
     [({ listing, event }) => isSold(listing) && event.isToRelist, toDelisted],
   ],
+  // An attempt notes its own failure, but without a connection there is none.
+  leftUp: [[(given) => isSold(given.listing) && sameListing(given) && !hasFailedToDelist(given), toLeftUp]],
 }
 
 /** Every change that the app makes to a listing's status. */
@@ -154,6 +156,10 @@ function heldByAttempt(given: WithAttempt) {
 /** A delisting keeps the address. */
 function knownAlready({ listing, event }: Case<'listed' | 'markedListed'>) {
   return listing.listedID === event.listedID || (event.listingURL && listing.listingURL === event.listingURL)
+}
+
+function hasFailedToDelist({ listing }: Case) {
+  return messagesIn(listing.delistingAttemptMessages).length > 0
 }
 
 // The changes.
@@ -223,6 +229,10 @@ function toSold({ listing, event }: Case<'sold'>): StoredListing {
     status: { sold: true },
     delistingAttemptMessages: withoutWarnings(listing.delistingAttemptMessages),
   }
+}
+
+function toLeftUp({ event, now }: Case<'leftUp'>): StoredListing {
+  return { delistingAttemptMessages: [ofDelisting({ type: 'error', message: event.message }, now)] }
 }
 
 function toNotListed(given: Case<'markedNotListed'>): StoredListing {
