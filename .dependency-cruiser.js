@@ -27,8 +27,8 @@ const MARKETPLACE_TABLES = '^src/(marketplaces/adapters|forms/marketplaces)/[^/]
 const EXCEPTIONS = {
   // A new item's eBay listing starts from the policies in the connection's document.
   ebay: ['^src/item/useUserService\\.ts$'],
-  // The page of all fields fills Mercari's with samples.
-  mercari: ['^src/app/kit/fields/sampleFields\\.ts$'],
+  // The page of all fields fills Mercari's with samples. The size mapper must be told Mercari's sizes.
+  mercari: ['^src/(app/kit/fields/sampleFields|marketplaces/sizes/sizeServices)\\.ts$'],
   vestiaire: ['^src/screens/(Popups/MoreActions|Item/marketplace/ListingInformation)\\.tsx$'],
 }
 

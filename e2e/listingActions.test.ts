@@ -66,11 +66,8 @@ test('nothing is listed with a size or category that a failed look-up left behin
   await expectTold(page, 'change of size has not reached the eBay form')
   await backend.controls.clearFaults(seller)
 
-  // Mercari's sizes come with its form.
   await page.goto('/')
   await open('dress')
-  await quickAction(page, 'mercari', 'List Item')
-  await expectTold(page, 'change of size has not reached the Mercari form')
   for (const site of ['mercari', 'ebay'] as const) {
     await openForm(page, site)
     await expect(fieldRow(page, 'Size')).toContainText('XL')
@@ -109,16 +106,24 @@ test('a listing that sells while its menu is open is not put up again', async ({
 })
 
 test('a copy has the edits that were not yet saved', async ({ page, backend }) => {
-  const { open } = await openShop(page, backend)
+  const { at, open } = await openShop(page, backend, { loggedInAt: ['mercari'] })
   await open('dress')
   await openForm(page, 'general')
   await fillField(page, 'Title', 'Sundress, new')
+  await chooseOption(page, 'Size', 'XL')
   await goBack(page)
   await quickAction(page, 'general', 'Copy Item')
   await press(page, 'Confirm')
   await press(page, 'Back to Inventory')
   await page.getByRole('searchbox').fill('Sundress')
   await expect(page.getByText('Sundress, new')).toHaveCount(2)
+
+  await page.getByText('Sundress, new').first().click()
+  await quickAction(page, 'mercari', 'List Item')
+  await expectStatuses(page, { mercari: 'Listed' })
+  expect(await at('mercari').listings()).toContainEqual(
+    expect.objectContaining({ title: 'Sundress, new', size: 'XL' }),
+  )
 })
 
 test('the inventory follows an action that ends after the seller has left', async ({ page, backend }) => {

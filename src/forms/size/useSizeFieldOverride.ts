@@ -15,23 +15,15 @@ import { getSizeMapper, type SizeMatch } from '#/marketplaces/sizes/sizeServices
 import { generalDetailsPath, marketplacePath } from '#/model/fieldPaths'
 import type { Size } from '#/model/item/GeneralDetails'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
-import { type CategorySpecificOption, getScaleFieldName } from '#/model/taxonomy/categorySpecifics'
+import { getScaleFieldName } from '#/model/taxonomy/categorySpecifics'
 import { SIZE_PATHS } from './sizePaths'
-
-const NO_OPTIONS: Record<string, CategorySpecificOption> = {}
 
 const isChosen = (size?: Size): size is Size => keyOf(size?.option) !== ''
 
 const differ = (a?: Size, b?: Size) => isChosen(a) && isChosen(b) && keyOf(a.option) !== keyOf(b.option)
 
-/**
- * Keeps a marketplace's size fields in step with the general size, until the seller changes them.
- * `sizeOptions` are for a marketplace whose sizes the web API does not know; null while they are not loaded.
- */
-export function useSizeFieldOverride(
-  marketplaceID: Marketplace,
-  sizeOptions: typeof NO_OPTIONS | null = NO_OPTIONS,
-) {
+/** Keeps a marketplace's size fields in step with the general size, until the seller changes them. */
+export function useSizeFieldOverride(marketplaceID: Marketplace) {
   const apiClient = useApiClient()
   const { getValues } = useFormContext()
   const write = useWriteDerived()
@@ -67,23 +59,20 @@ export function useSizeFieldOverride(
 
   useEffect(() => {
     const ownerId = size?.categoryId || getValues(`${SIZE_PATHS.category}.id`)
-    if (!categoryId || !sizeOptions || !ownerId || !isChosen(size)) return
+    if (!categoryId || !ownerId || !isChosen(size)) return
     const to = { marketplace: marketplaceID, categoryId }
 
-    async function follow(next: Size, categorySpecifics: typeof NO_OPTIONS) {
-      const match = await getSizeMapper(
-        { apiClient },
-        { size: { ...next, categoryId: next.categoryId || ownerId }, to, categorySpecifics },
-      )
+    async function follow(next: Size) {
+      const asked = { ...next, categoryId: next.categoryId || ownerId }
+      const match = await getSizeMapper({ apiClient }, { size: asked, to })
       if (catchUp.current !== askAgain) return
       copy(to.categoryId, match)
       followed.size = cloneDeep(next)
     }
     const ask = async () => {
       // Only the answer for the earlier size tells which fields were following it.
-      if (followed.size && mapped.size === 0 && differ(followed.size, size))
-        await follow(followed.size, sizeOptions)
-      await follow(size, sizeOptions)
+      if (followed.size && mapped.size === 0 && differ(followed.size, size)) await follow(followed.size)
+      await follow(size)
     }
     const askAgain = () => first.catch(ask)
     const first = ask()
@@ -92,18 +81,15 @@ export function useSizeFieldOverride(
     return () => {
       catchUp.current = undefined
     }
-  }, [apiClient, getValues, marketplaceID, categoryId, size, sizeOptions, followed, mapped])
+  }, [apiClient, getValues, marketplaceID, categoryId, size, followed, mapped])
 
   /** Whether a field may hold what an earlier size gave. */
-  function mayBeFollowing(categoryID: string) {
-    if (mapped.size > 0) return [...mapped].some(([name, value]) => readField({ getValues }, name) === value)
-    const sizeField = getFieldNamerForMarketplace(marketplaceID)(categoryID, { id: 'Size' })
-    return sizeOptions !== null || Boolean(readField({ getValues }, sizeField))
-  }
+  const mayBeFollowing = () =>
+    mapped.size === 0 || [...mapped].some(([name, value]) => readField({ getValues }, name) === value)
 
   useBeforeSave(async () => {
     if (catchUp.current) await waitForLookUps(catchUp.current)
-    if (!categoryId || !differ(followed.size, size) || !mayBeFollowing(categoryId)) return []
+    if (!categoryId || !differ(followed.size, size) || !mayBeFollowing()) return []
     return [
       { marketplace: marketplaceID, field: 'size', resume: { path: copyPath, followed: followed.size } },
     ]

@@ -1,6 +1,7 @@
+import { fetchSizeField } from '#/marketplaces/adapters/mercari/fetchSizeField'
 import type { WithApiClient } from '#/marketplaces/handler/MarketplaceHandlerContext'
 import type { LabelledValue, Size } from '#/model/item/GeneralDetails'
-import type { CategorySpecificOption } from '#/model/taxonomy/categorySpecifics'
+import { NA_SCALE } from '#/model/taxonomy/categorySpecifics'
 
 type SizeQuery = { marketplace: string; categoryId: string }
 
@@ -19,12 +20,7 @@ export async function getSizesService({ apiClient }: WithApiClient, query: SizeQ
   }
 }
 
-type SizeMapperQuery = {
-  size: Size
-  to: { marketplace: string; categoryId?: string }
-  /** The size options of a marketplace whose fields the web API does not know. */
-  categorySpecifics: Record<string, CategorySpecificOption>
-}
+type SizeMapperQuery = { size: Size; to: SizeQuery }
 
 /** A field of the marketplace's category, with the value that it should hold. */
 type MappedField = { id: string; option: { value: string } }
@@ -33,8 +29,14 @@ export type SizeMatch = { size?: MappedField; scale?: MappedField }
 
 export async function getSizeMapper(
   { apiClient }: WithApiClient,
-  query: SizeMapperQuery,
+  { size, to }: SizeMapperQuery,
 ): Promise<SizeMatch> {
-  const { data } = await apiClient.post<{ match?: SizeMatch | null }>('/api/rest/v1/size/mapper', query)
+  // The web API does not know Mercari's sizes, so it is told them.
+  const { Size } = to.marketplace === 'mercari' ? await fetchSizeField(to.categoryId) : {}
+  const { data } = await apiClient.post<{ match?: SizeMatch | null }>('/api/rest/v1/size/mapper', {
+    size,
+    to,
+    categorySpecifics: Size?.scales[NA_SCALE.id]?.options ?? {},
+  })
   return data.match ?? {}
 }

@@ -4,23 +4,17 @@ import { isFlagEnabled } from '#/core/flags/isFlagEnabled'
 import { createMetricTracker } from '#/core/logging/createMetricTracker'
 import type { CategorySpecificsArgs } from '#/marketplaces/handler/MarketplaceHandler'
 import type { MarketplaceHandlerContext } from '#/marketplaces/handler/MarketplaceHandlerContext'
-import { readAnswer, UnreadableAnswerError, unreadable } from '#/marketplaces/requests/readAnswer'
-import { getStaticJSONAsset } from '#/marketplaces/shared/getStaticJSONAsset'
-import { lookUp } from '#/model/lookUp'
-import { MERCARI } from '#/model/marketplaces/constants/mercari'
-import { recordOrEmpty } from '#/model/storedValues'
+import { UnreadableAnswerError, unreadable } from '#/marketplaces/requests/readAnswer'
 import type { CategorySpecificsV1 } from '#/model/taxonomy/categorySpecifics'
 import { callerOf, type MercariCaller } from './api/MercariCaller'
 import { getMercariConfig, runOperation } from './api/runOperation'
 import { MercariRefusalError } from './api/sendMercariRequest'
+import { fetchSizeField } from './fetchSizeField'
 import {
   type ItemField,
   loadNextCustomItemFieldsQuery,
-  SIZE_FIELD,
   sellQuery,
-  sizeList,
   toCategorySpecific,
-  toSizeField,
 } from './wire/itemFields'
 
 const messages = errorMessagesDict.mercari
@@ -30,8 +24,6 @@ const MASTER_DATA_METRICS = {
   success: 'TRX-MERCARI-SU-MD8J',
   failure: 'TRX-MERCARI-FA-M892',
 }
-
-let sizesByCategory: Record<string, unknown> | undefined
 
 /** The size comes from our own asset, every other field from Mercari. */
 export async function getCategorySpecifics(
@@ -48,13 +40,6 @@ export async function getCategorySpecifics(
     isLive ? fetchMasterData(callerOf(context, args), categoryV2.id, title) : {},
   ])
   return { ...size, ...others }
-}
-
-async function fetchSizeField(categoryId: string): Promise<CategorySpecificsV1> {
-  sizesByCategory ??= await getStaticJSONAsset<Record<string, unknown>>(MERCARI.categorySpecificsStaticUrl)
-  const sizes = readAnswer(sizeList, lookUp(recordOrEmpty(sizesByCategory), categoryId) ?? [])
-  if (!sizes) throw new TralixError(messages.specificsParseError, {}, { categoryId })
-  return sizes.length > 0 ? { [SIZE_FIELD]: toSizeField(sizes) } : {}
 }
 
 async function fetchMasterData(caller: MercariCaller, categoryId: string, title: string) {
