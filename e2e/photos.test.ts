@@ -282,7 +282,7 @@ test('"List" waits for uploads, and the listing shows as many of its own photos 
     await closeSheet(page)
     await goBack(page)
     await leaveWithoutSaving(page)
-    await expect(sheet(page)).toContainText('Not all of your photos could be uploaded.')
+    await expect(sheet(page)).toContainText('You left the item before its photos were ready.')
   })
 
   await listWhileUploading()
@@ -293,7 +293,7 @@ test('"List" waits for uploads, and the listing shows as many of its own photos 
     .poll(() => photos.evaluateAll((all: HTMLImageElement[]) => all.map((photo) => photo.naturalWidth)))
     .toEqual([920, 900, 910, ...widths.slice(3, 10)])
 
-  await test.step('it waits for a background that is being removed, too', async () => {
+  await test.step('it waits for a background that is being removed, too, and then for the price that is being typed', async () => {
     await backend.controls.addFault(seller, { path: '/api/rest/v1/background_remover', effect: 'hang' })
     await goBack(page)
     await openForm(page, 'general')
@@ -305,12 +305,34 @@ test('"List" waits for uploads, and the listing shows as many of its own photos 
     await goBack(page)
     await quickAction(page, 'ebay', 'List Item')
     await expect(sheet(page)).toContainText('You can close and continue listing')
+    await closeSheet(page)
+    await openForm(page, 'general')
+    await fieldRow(page, 'Listing Price').click()
+    await page.getByRole('textbox').fill('1')
 
+    const upload = page.waitForResponse(`**${UPLOAD}`)
     await backend.controls.clearFaults(seller)
+    await upload
+    await page.getByRole('textbox').fill('123')
+    await done(page)
+    await goBack(page)
     await expectStatuses(page, { ebay: 'Listed' })
     const listing = (await siteAccount(backend.address('sites'), 'ebay', username).listings()).at(-1)
+    expect(listing?.price).toBe('$123.00')
     // The demo photos are JPEGs, and the remover gives PNGs.
     expect(listing?.photos).toEqual([expect.stringContaining('.png')])
+  })
+
+  await test.step('a photo whose upload failed before holds it back', async () => {
+    await backend.controls.addFault(seller, { path: UPLOAD, effect: 'fail', status: 400 })
+    await openForm(page, 'general')
+    await openPhotos(page)
+    await choosePhotos(page, demoPhoto('jeans'))
+    await expect(shown(page, '1 photo could not be uploaded.')).toBeVisible()
+    await done(page)
+    await goBack(page)
+    await quickAction(page, 'ebay', 'Delist & Relist Item')
+    await expect(sheet(page)).toContainText('Not all of your photos could be uploaded.')
   })
 })
 

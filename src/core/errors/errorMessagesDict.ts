@@ -108,6 +108,7 @@ export const errorMessagesDict = {
       skipped: 'A file could not be read and was left out. The accepted photo types are JPEG or PNG.',
       unreadable: 'This photo could not be read. Please delete it and choose another one.',
       notUploaded: 'Not all of your photos could be uploaded. Please check them and try again.',
+      leftBeforeReady: 'You left the item before its photos were ready. Please open it and try again.',
       cameraRefused: 'Tralix may not use the camera. Please allow it in your phone’s settings and try again.',
     },
   },
@@ -115,6 +116,7 @@ export const errorMessagesDict = {
     getSizeServerError: 'There was an error loading the size options. Please try again',
   },
   item: {
+    leftBeforeSaved: 'You left the item before it could be saved. Please open it and try again.',
     formValidationText: 'Please complete your marketplace form and try again',
     networkError: `${defaultErrorPrefix} ${networkError}`,
     formValidationLink: (itemID: string, marketplaceID: string) =>

@@ -1,5 +1,8 @@
 import { noop, withTimeout } from 'es-toolkit'
 import { useCallback, useEffect, useEffectEvent } from 'react'
+import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
+import { TralixError } from '#/core/errors/TralixError'
+import { until } from '#/core/store/until'
 import type { Marketplace } from '#/model/marketplaces/marketplaces'
 import { createFormStore } from './createFormStore'
 
@@ -21,11 +24,18 @@ const LONGEST_WAIT_FOR_LOOK_UPS = 3000
 export const waitForLookUps = (lookUps: () => Promise<unknown>) =>
   withTimeout(lookUps, LONGEST_WAIT_FOR_LOOK_UPS).catch(noop)
 
-const useWaits = createFormStore<{ waits: readonly Wait[] }>({ waits: [] })
+interface SaveState {
+  waits: readonly Wait[]
+  openEditors: number
+  /** How many have been closed so far. */
+  closedEditors: number
+}
+
+const useSaveState = createFormStore<SaveState>({ waits: [], openEditors: 0, closedEditors: 0 })
 
 /** Makes every save of the enclosing form wait for values that are still on their way into it. */
 export function useBeforeSave(wait: Wait): void {
-  const store = useWaits()
+  const store = useSaveState()
   const latest = useEffectEvent(wait)
 
   useEffect(() => {
@@ -35,11 +45,41 @@ export function useBeforeSave(wait: Wait): void {
   }, [store])
 }
 
+/** Keeps a save that is waiting from going on while the caller is drawn: what is entered there is half done. */
+export function useEditorHoldsSaves(): void {
+  const store = useSaveState()
+
+  useEffect(() => {
+    store.setState(({ openEditors }) => ({ openEditors: openEditors + 1 }))
+    return () =>
+      store.setState(({ openEditors, closedEditors }) => ({
+        openEditors: openEditors - 1,
+        closedEditors: closedEditors + 1,
+      }))
+  }, [store])
+}
+
 /** Gives a function that resolves once the waiting is over, to the copies whose values have not come. */
 export function useWaitForValues(): Wait {
-  const store = useWaits()
+  const store = useSaveState()
   return useCallback(
-    async (toListOn) => (await Promise.all(store.getState().waits.map((wait) => wait(toListOn)))).flat(),
+    async (toListOn) => {
+      const atStart = store.getState()
+      for (;;) {
+        const { waits, closedEditors } = store.getState()
+        const lagging = (await Promise.all(waits.map((wait) => wait(toListOn)))).flat()
+        // A save may start over an open editor, when the item is about to be left.
+        await until(store, ({ openEditors }) => openEditors <= atStart.openEditors)
+
+        const now = store.getState()
+        const isLeft = !atStart.waits.some((wait) => now.waits.includes(wait))
+        // What she entered since may have been discarded.
+        if (isLeft && now.closedEditors > atStart.closedEditors) {
+          throw new TralixError(errorMessagesDict.item.leftBeforeSaved)
+        }
+        if (now.closedEditors === closedEditors) return lagging
+      }
+    },
     [store],
   )
 }

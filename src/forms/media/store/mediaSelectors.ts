@@ -1,5 +1,5 @@
 import type { ItemImage } from '#/model/item/ItemImage'
-import type { MediaItem, MediaStatus } from './MediaItem'
+import { isMediaUploaded, type MediaItem, type MediaStatus } from './MediaItem'
 import { getInitialState, type MediaFieldState, type MediaState } from './mediaState'
 
 const UNKNOWN_FIELD = getInitialState()
@@ -22,6 +22,10 @@ export const isBGRProcessing = (state: MediaState) =>
   allWithStatus(state, 'bgr_queued', 'bgr_processing').length > 0
 
 export const isBusy = (state: MediaState) => isUploading(state) || isBGRProcessing(state)
+
+/** Failed photos of which nothing is stored. Another failed one still stands as it was before its change. */
+export const neverUploaded = (state: MediaState) =>
+  allWithStatus(state, 'error').filter(({ media }) => !isMediaUploaded(media))
 
 /** The records of the photos that are at rest. The form must not go by it: see `storedImages`. */
 export const itemImages = (state: MediaState, fieldName: string): ItemImage[] =>

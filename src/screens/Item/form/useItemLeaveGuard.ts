@@ -1,16 +1,23 @@
 import { useFormState } from 'react-hook-form'
 import { useLeaveGuard } from '#/components/leaveGuard/useLeaveGuard'
 import { useMediaSelector } from '#/forms/media/store/mediaContexts'
-import { allWithStatus, isBGRProcessing, isUploading } from '#/forms/media/store/mediaSelectors'
+import {
+  allWithStatus,
+  isBGRProcessing,
+  isUploading,
+  neverUploaded,
+} from '#/forms/media/store/mediaSelectors'
 import type { MediaState } from '#/forms/media/store/mediaState'
 import { useSaveItem } from './useSaveItem'
 
 /** What a save would go without. It waits for uploads; for backgrounds, only a listing does. */
 function photoWarning(state: MediaState): string | undefined {
-  const failed = allWithStatus(state, 'error').length
-  if (failed > 0) {
-    return `${failed === 1 ? '1 photo' : `${failed} photos`} could not be uploaded and will be left out.`
+  const leftOut = neverUploaded(state).length
+  if (leftOut > 0) {
+    return `${leftOut === 1 ? '1 photo' : `${leftOut} photos`} could not be uploaded and will be left out.`
   }
+  if (allWithStatus(state, 'error').length > 0)
+    return 'Photos whose edits could not be uploaded will stay as they were.'
   return isBGRProcessing(state) ? 'Photos whose background is still being removed will keep it.' : undefined
 }
 

@@ -1,10 +1,9 @@
 import { useEffect } from 'react'
 import { useFormContext } from 'react-hook-form'
 import { useMediaStore } from '#/forms/media/store/mediaContexts'
-import { isBusy, isUploading } from '#/forms/media/store/mediaSelectors'
 import { takeOverPhotos } from '#/forms/media/sync/handOver'
 import { connectFormToMedia, copyGeneralPhotos } from '#/forms/media/sync/syncPhotos'
-import { waitForUploads } from '#/forms/media/sync/waitForUploads'
+import { waitForPhotosToList, waitForUploads } from '#/forms/media/sync/waitForUploads'
 import { useBeforeSave } from '#/forms/values/beforeSave'
 
 /** Ties the media store to the item in the form and to its saves, and empties it when that item goes. */
@@ -25,5 +24,8 @@ export function useItemPhotos() {
   }, [store, control, getValues, setValue, getFieldState, clearErrors, subscribe])
 
   // A later save can still bring the photo without its background. A listing keeps what it is given.
-  useBeforeSave((toListOn) => waitForUploads(store, toListOn ? isBusy : isUploading).then(() => []))
+  useBeforeSave(async (toListOn) => {
+    await (toListOn ? waitForPhotosToList(store, toListOn) : waitForUploads(store))
+    return []
+  })
 }
