@@ -55,9 +55,13 @@ test('a template made from a listed item starts a new one that is listed nowhere
   await backend.controls.addDemoShop(seller)
   await backend.controls.updateDocument(seller, `users/${seller.uid}/items/demo_jacket`, {
     'listings.ebay.overrides.title': 'Trucker Jacket for eBay',
+    'listings.ebay.marketplaceSpecifics.shipping.handling': '',
   })
   await page.goto('/')
   await openItem(page, JACKET)
+  await openForm(page, 'ebay')
+  await fillField(page, 'PayPal Email', '')
+  await goBack(page)
   await openForm(page, 'general')
   await openTemplateForm(page)
   await expect(button(page, 'Save Template')).toBeDisabled()
@@ -75,6 +79,9 @@ test('a template made from a listed item starts a new one that is listed nowhere
   await fillField(page, 'Template Name', 'Denim')
   await saveTemplate(page)
 
+  await backend.controls.mergeDocument(seller, `users/${seller.uid}`, {
+    marketplaceDefaults: { ebay: { shippingHandling: '3', paypalEmail: 'later@example.com' } },
+  })
   await page.reload()
   await openManager(page)
   await button(page, 'Use Template').click()
@@ -84,6 +91,9 @@ test('a template made from a listed item starts a new one that is listed nowhere
   await button(page, 'Marketplaces').click()
   await openForm(page, 'ebay')
   await expect(fieldRow(page, 'Title')).toContainText('Trucker Jacket for eBay')
+  // Her default fills what the template lacks, but not what she has emptied for it.
+  await expect(fieldRow(page, 'Handling Time')).toContainText('3')
+  await expect(fieldRow(page, 'PayPal Email')).not.toContainText('later@example.com')
   await goBack(page)
   await goBack(page)
 

@@ -20,7 +20,7 @@ export interface SaveArgs<Base extends ItemFormData = Item> {
   base: Base
   /** The changed values alone; lists, categories and sizes whole. Nothing else is stored. */
   mutations: ItemMutations
-  /** What the seller has entered of them, where the app has filled gaps as well. */
+  /** What the seller has entered, where the app has filled gaps as well. It is stored in any case. */
   entered?: ItemMutations
   /** The marketplace whose form the seller saved from. */
   activeFormID?: string
@@ -33,7 +33,7 @@ export async function save<Base extends ItemFormData>(
   dependencies: ItemDependencies,
   { base, mutations, entered, activeFormID, skipNavigate }: SaveArgs<Base>,
 ): Promise<Base | Item> {
-  const values = removeUndefinedValues(mutations)
+  const values = merge(removeUndefinedValues(mutations), removeUndefinedValues(entered ?? {}))
   const edits = merge(values, chosenInitialValues(entered ?? values))
   const edited = applyItemMutations(base, edits)
   const status = completenessOf(edited)

@@ -50,8 +50,8 @@ export type Listing<M extends Marketplace = Marketplace> = {
   overrides: ListingOverrides
   categorySpecifics: CategorySpecificValues
   marketplaceSpecifics: MarketplaceSpecifics[M]
-  /** True at the path of each field that the seller has set to its initial value. Her defaults leave it alone. */
-  initialByChoice?: Record<string, unknown>
+  /** True at the path of each field that the seller has emptied or reset. Her defaults leave it alone. */
+  initialByChoice?: Record<string, Record<string, unknown>>
   listingAttemptMessages?: ListingAttemptMessage[]
   delistingAttemptMessages?: ListingAttemptMessage[]
   sales?: SaleRecord[]

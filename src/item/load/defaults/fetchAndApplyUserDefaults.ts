@@ -4,7 +4,7 @@ import { isEqual } from 'es-toolkit/predicate'
 import { isBlank } from '#/model/emptiness'
 import { getInitListings } from '#/model/initial/initialListings'
 import type { StoredItem } from '#/model/item/Item'
-import type { StoredListing } from '#/model/item/Listing'
+import type { StoredListing, StoredListings } from '#/model/item/Listing'
 import { lookUp } from '#/model/lookUp'
 import { itemListings } from '#/model/selectors/listingSources'
 import { recordOrEmpty } from '#/model/storedValues'
@@ -31,12 +31,17 @@ function isUnchosen(listing: StoredListing, initial: StoredListing | undefined, 
   return isBlank(parent) || typeof parent === 'object'
 }
 
-function applyItemDefaults(item: StoredItem, defaultsByMarketplace: Record<string, ListingDefaults>) {
+/** Changes the item in place. */
+export function applyItemDefaults(
+  item: StoredItem,
+  defaultsByMarketplace: Record<string, ListingDefaults>,
+  initialListings: StoredListings = INITIAL_LISTINGS,
+) {
   for (const [marketplace, defaults] of Object.entries(defaultsByMarketplace)) {
     const listing = lookUp(itemListings(item), marketplace)
     if (!listing) continue
 
-    const initial = lookUp<StoredListing>(INITIAL_LISTINGS, marketplace)
+    const initial = lookUp<StoredListing>(initialListings, marketplace)
     const chosen = toFieldChanges(recordOrEmpty(listing.initialByChoice)).map(
       ([path]): FieldChange => [path, get(listing, path)],
     )

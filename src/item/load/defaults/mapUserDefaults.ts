@@ -2,7 +2,7 @@ import get from 'es-toolkit/compat/get'
 import { mapValues } from 'es-toolkit/object'
 import { flattenKeys } from '#/core/forms/flattenKeys'
 import { isSet } from '#/model/emptiness'
-import { isFieldGroup } from '#/model/item/isFieldGroup'
+import { isStoredGroup } from '#/model/item/isFieldGroup'
 import { lookUp } from '#/model/lookUp'
 import { isRecord } from '#/model/storedValues'
 
@@ -15,9 +15,9 @@ type Entry = [path: string, value: unknown]
 
 /** A list of records, like Depop's shipping methods, is filled field by field; one of texts is one value. */
 const isBranch = (value: unknown, key: string) =>
-  Array.isArray(value) ? value.every((entry) => isFieldGroup(key, entry)) : isFieldGroup(key, value)
+  Array.isArray(value) ? value.every((entry) => isStoredGroup(key, entry)) : isStoredGroup(key, value)
 
-const leaves = (defaults: Defaults) =>
+export const leaves = (defaults: object) =>
   flattenKeys(defaults, isBranch).map((path): Entry => [path, get(defaults, path)])
 
 /** The leaves, with the paths of those that were saved from a whole item made relative to the listing. */

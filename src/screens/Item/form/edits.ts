@@ -1,6 +1,6 @@
 import { isEqual, union } from 'es-toolkit'
 import { withPhotosAddedElsewhere } from '#/model/images/photoLists'
-import { isFieldGroup } from '#/model/item/isFieldGroup'
+import { isStoredGroup as isGroup } from '#/model/item/isFieldGroup'
 
 type Values = Record<string, unknown>
 
@@ -8,10 +8,6 @@ type Merges = Map<string, (base: unknown, mine: unknown, theirs: unknown) => unk
 
 /** The fields in which an edit does not simply win over a change made elsewhere. */
 const MERGES: Merges = new Map([['images', withPhotosAddedElsewhere]])
-
-/** A Grailed region is stored whole, since her default fills it only while all of it is as in a new item. */
-const isGroup = (key: string, value: unknown): value is Values =>
-  isFieldGroup(key, value) && !('amount' in value && 'enabled' in value)
 
 /** The fields in which `values` differ from `base`, in the same nested shape. */
 export function editsOf(base: Values, values: Values): Values {

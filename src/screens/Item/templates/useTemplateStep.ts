@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useFormContext } from 'react-hook-form'
 import { useItemSelectors } from '#/item/store/itemContexts'
-import { fillFromTemplate } from '#/item/templates/fillFromTemplate'
+import { fillFromTemplate, withoutChoices } from '#/item/templates/fillFromTemplate'
 import { useTemplatesActions, useTemplatesSelectors } from '#/item/templates/templatesContexts'
 import { useIsFormReady } from '../form/useFormFollowsItem'
 
@@ -10,7 +10,7 @@ import { useIsFormReady } from '../form/useFormFollowsItem'
  * Tells whether that is still to happen.
  */
 export function useTemplateStep(templateID: string | undefined): boolean {
-  const { reset } = useFormContext()
+  const { reset, resetDefaultValues } = useFormContext()
   const blank = useItemSelectors().formData()
   const isFormReady = useIsFormReady()
   const { applyTemplate, templateApplied } = useTemplatesActions()
@@ -25,9 +25,10 @@ export function useTemplateStep(templateID: string | undefined): boolean {
 
   useEffect(() => {
     if (!pending || !isFormReady || blank.itemID) return
+    resetDefaultValues(withoutChoices(blank, pending.item))
     reset(fillFromTemplate(blank, pending.item), { keepDefaultValues: true })
     templateApplied()
-  }, [pending, isFormReady, blank, reset, templateApplied])
+  }, [pending, isFormReady, blank, reset, resetDefaultValues, templateApplied])
 
   return Boolean(pending)
 }
