@@ -29,7 +29,7 @@ export async function chooseOption(page: Page, label: string, optionLabel: strin
 export async function searchOption(page: Page, label: string, optionLabel: string): Promise<void> {
   await fieldRow(page, label).click()
   await page.getByRole('textbox').fill(optionLabel)
-  // The search draws the list anew, with its hit in bold. A press in that very moment would be lost.
+  // The search moves the rows under the pointer. It has settled when its hit is in bold.
   await expect(option(page, optionLabel).getByText(optionLabel, { exact: true })).toHaveCSS(
     'font-weight',
     '700',

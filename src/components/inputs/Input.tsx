@@ -102,7 +102,7 @@ export function Input({
           selectTextOnFocus={selectTextOnFocus && SELECTS_BEFORE_TYPING}
           style={[styles.text, props.multiline && styles.multiline, disabled && styles.disabledText, style]}
           onChangeText={(text) => {
-            setHasTyped(true)
+            setHasTyped(text !== '')
             onChangeText?.(text)
           }}
           onFocus={(event) => {

@@ -5,11 +5,10 @@ import { useFieldError } from '#/forms/values/useFieldError'
 interface Props {
   name: string
   helperText?: string
-  isLoading?: boolean
 }
 
-/** The lines under an input: its help, the form's error about its value, and that something is on its way. */
-export function InputAlerts({ name, helperText, isLoading }: Props) {
+/** The lines under an input: its help, and the form's error about its value. */
+export function InputAlerts({ name, helperText }: Props) {
   const error = useFieldError(name)
   return (
     <>
@@ -19,11 +18,6 @@ export function InputAlerts({ name, helperText, isLoading }: Props) {
           {error}
         </Txt.Small>
       ) : null}
-      {isLoading && (
-        <Txt.Hint role="status" accessibilityLabel="loading" align="center" testID={`${name}-loading`}>
-          Loading...
-        </Txt.Hint>
-      )}
     </>
   )
 }

@@ -33,6 +33,12 @@ export function LabelledInput({ children, ...field }: LabelledInputProps & { chi
             hasError={hasError}
             unsynced={override?.enabled}
           />
+          {/* Beside the label, it comes and goes without moving what stands under the input. */}
+          {field.isLoading && (
+            <Txt.Hint role="status" accessibilityLabel="loading" testID={`${name}-loading`}>
+              Loading...
+            </Txt.Hint>
+          )}
           {Accessory && <Accessory name={name} />}
         </Container>
         {field.topHelperText ? (
@@ -45,7 +51,7 @@ export function LabelledInput({ children, ...field }: LabelledInputProps & { chi
           <FieldResetButton state={override} />
         </Container>
       </Container>
-      <InputAlerts name={name} helperText={field.helperText} isLoading={field.isLoading} />
+      <InputAlerts name={name} helperText={field.helperText} />
     </Container>
   )
 }

@@ -1,11 +1,13 @@
-import { FlashList } from '@shopify/flash-list'
-import type { ReactNode } from 'react'
+import { FlashList, type FlashListRef } from '@shopify/flash-list'
+import { type ReactNode, useLayoutEffect, useMemo, useRef } from 'react'
 import { Container } from '#/components/BaseElements/Container'
+import type { DropdownOption } from '#/forms/fields/dropdown/DropdownOption'
 import { LabelledInput, type LabelledInputProps } from '#/forms/frame/LabelledInput'
 import { CharCounterByLength } from '#/forms/frame/LengthCounter'
 import { LoadFailure } from '#/forms/frame/LoadFailure'
 import { OptionRow } from './OptionRow'
 import { SelectionBox, type SelectionBoxProps } from './SelectionBox'
+import { rowKeys } from './searchOptions'
 import { type DropdownState, type DropdownStateConfig, useDropdownState } from './useDropdownState'
 
 export interface DropdownListProps extends DropdownStateConfig, LabelledInputProps, SelectionBoxProps {
@@ -23,6 +25,21 @@ export interface DropdownListProps extends DropdownStateConfig, LabelledInputPro
 export function DropdownList(props: DropdownListProps) {
   const { name, multiple, maxLength } = props
   const state = useDropdownState(props)
+  const { search, shown } = state
+  const keys = useMemo(() => rowKeys(shown), [shown])
+  const list = useRef<FlashListRef<DropdownOption>>(null)
+  const pressedKey = useRef<string>(undefined)
+
+  // Another search starts at its top.
+  useLayoutEffect(() => list.current?.scrollToTop({ animated: false }), [search])
+
+  /** A press counts for the option on which it began: by its end, another may have come under the finger. */
+  function endPress(option: DropdownOption, key: string | undefined) {
+    // An assistive tool presses without a beginning.
+    const begunOn = pressedKey.current ?? key
+    pressedKey.current = undefined
+    if (begunOn === key) state.choose(option)
+  }
 
   return (
     <Container fill gap="x2" role="group" accessibilityLabel={`${props.label} Field Screen`}>
@@ -36,23 +53,26 @@ export function DropdownList(props: DropdownListProps) {
         <LoadFailure message={state.failure} isRetrying={state.isLoading} onRetry={state.retry} />
       ) : null}
       <FlashList
-        // Another search starts at its top.
-        key={state.search}
+        ref={list}
         testID={`${name}-option-container`}
-        data={state.shown}
+        data={shown}
+        keyExtractor={(_, index) => keys[index] ?? ''}
         keyboardShouldPersistTaps="handled"
         maintainVisibleContentPosition={{ disabled: true }}
         ListFooterComponent={<Container paddingV="x2">{props.footer}</Container>}
-        renderItem={({ item: option }) => (
+        renderItem={({ item: option, index }) => (
           <OptionRow
             name={name}
             option={option}
-            search={state.search}
+            search={search}
             isChosen={multiple ? undefined : state.chosen[0]?.value === option.value}
             disabled={props.disabled || state.isFull || option.disabled}
             textWhenCustom={props.textWhenCustom}
             renderOption={props.renderOption}
-            onPress={() => state.choose(option)}
+            onPressIn={() => {
+              pressedKey.current = keys[index]
+            }}
+            onPress={() => endPress(option, keys[index])}
           />
         )}
       />

@@ -15,6 +15,7 @@ interface Props {
   disabled?: boolean
   textWhenCustom?: string
   renderOption?: RenderOption
+  onPressIn?: () => void
   onPress: () => void
 }
 
@@ -35,10 +36,10 @@ function OptionLabel({ name, option, search }: Pick<Props, 'name' | 'option' | '
   )
 }
 
-export function OptionRow({ isChosen, disabled, textWhenCustom, renderOption, onPress, ...shown }: Props) {
-  const { name, option, search } = shown
+export function OptionRow({ name, option, search, textWhenCustom, renderOption, ...press }: Props) {
+  const shown = { name, option, search }
   return (
-    <OptionFrame testID={`${name}-option`} isChosen={isChosen} disabled={disabled} onPress={onPress}>
+    <OptionFrame testID={`${name}-option`} {...press}>
       <Container fill horizontal alignItems="center" testID={`dropdown-option-label-${option.label}`}>
         {option.isCustom && textWhenCustom ? <Txt bold>{textWhenCustom}</Txt> : null}
         {renderOption ? renderOption({ ...option, search }) : <OptionLabel {...shown} />}
