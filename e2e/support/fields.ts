@@ -29,7 +29,7 @@ export async function chooseOption(page: Page, label: string, optionLabel: strin
 export async function searchOption(page: Page, label: string, optionLabel: string): Promise<void> {
   await fieldRow(page, label).click()
   await page.getByRole('textbox').fill(optionLabel)
-  // The search moves the rows, and a mouse must not press what has just come under it. Then its hit is in bold.
+  // The search moves the rows under the pointer. It has settled when its hit is in bold.
   await expect(option(page, optionLabel).getByText(optionLabel, { exact: true })).toHaveCSS(
     'font-weight',
     '700',
