@@ -334,6 +334,23 @@ test('"List" waits for uploads, and the listing shows as many of its own photos 
     await quickAction(page, 'ebay', 'Delist & Relist Item')
     await expect(sheet(page)).toContainText('Not all of your photos could be uploaded.')
   })
+
+  await test.step('a delisting waits for an upload, but not for a field that is open', async () => {
+    await closeSheet(page)
+    await backend.controls.clearFaults(seller)
+    await backend.controls.addFault(seller, { path: UPLOAD, effect: 'hang' })
+    await openForm(page, 'ebay')
+    await openPhotos(page)
+    await choosePhotos(page, demoPhoto('vase'))
+    await done(page)
+    await button(page, 'Delist').click()
+    await button(page, 'Yes, delist').click()
+    await closeSheet(page)
+    await fieldRow(page, 'Title').click()
+    await backend.controls.clearFaults(seller)
+    const ebay = siteAccount(backend.address('sites'), 'ebay', username)
+    await expect.poll(async () => (await ebay.listings()).at(-1)?.status).toBe('delisted')
+  })
 })
 
 test('suggestions mark their fields, are shuffled in, and are there at the next visit', async ({

@@ -66,10 +66,11 @@ export function useWaitForValues(): Wait {
     async (toListOn) => {
       const atStart = store.getState()
       for (;;) {
-        const { waits, closedEditors } = store.getState()
+        const { waits, openEditors, closedEditors } = store.getState()
         const lagging = (await Promise.all(waits.map((wait) => wait(toListOn)))).flat()
-        // A save may start over an open editor, when the item is about to be left.
-        await until(store, ({ openEditors }) => openEditors <= atStart.openEditors)
+        // A later save can still store what is half entered; a listing keeps what it is given. It may itself
+        // start over an open editor, when the item is about to be left.
+        if (toListOn) await until(store, (state) => state.openEditors <= atStart.openEditors)
 
         const now = store.getState()
         const isLeft = !atStart.waits.some((wait) => now.waits.includes(wait))
@@ -77,7 +78,7 @@ export function useWaitForValues(): Wait {
         if (isLeft && now.closedEditors > atStart.closedEditors) {
           throw new TralixError(errorMessagesDict.item.leftBeforeSaved)
         }
-        if (now.closedEditors === closedEditors) return lagging
+        if (now.openEditors === openEditors && now.closedEditors === closedEditors) return lagging
       }
     },
     [store],
