@@ -87,8 +87,9 @@ export function useSizeFieldOverride(marketplaceID: Marketplace) {
   const mayBeFollowing = () =>
     mapped.size === 0 || [...mapped].some(([name, value]) => readField({ getValues }, name) === value)
 
-  useBeforeSave(async () => {
-    if (catchUp.current) await waitForLookUps(catchUp.current)
+  useBeforeSave(async (toListOn) => {
+    const isDue = toListOn === marketplaceID || keyOf(followed.size?.option) !== keyOf(size?.option)
+    if (catchUp.current && isDue) await waitForLookUps(catchUp.current)
     if (!categoryId || !differ(followed.size, size) || !mayBeFollowing()) return []
     return [
       { marketplace: marketplaceID, field: 'size', resume: { path: copyPath, followed: followed.size } },
