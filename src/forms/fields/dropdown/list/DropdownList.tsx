@@ -21,6 +21,8 @@ export interface DropdownListProps extends DropdownStateConfig, LabelledInputPro
   renderBelow?: (state: DropdownState) => ReactNode
 }
 
+const LONGEST_WAIT_FOR_PRESS = 100
+
 /** A searchable list of options, bound to a value of the enclosing form. It fills its parent. */
 export function DropdownList(props: DropdownListProps) {
   const { name, multiple, maxLength } = props
@@ -39,6 +41,13 @@ export function DropdownList(props: DropdownListProps) {
     const begunOn = pressedKey.current ?? key
     pressedKey.current = undefined
     if (begunOn === key) state.choose(option)
+  }
+
+  /** A browser tells of the press only some milliseconds after the end of its touch. */
+  function endTouch() {
+    setTimeout(() => {
+      pressedKey.current = undefined
+    }, LONGEST_WAIT_FOR_PRESS)
   }
 
   return (
@@ -72,6 +81,7 @@ export function DropdownList(props: DropdownListProps) {
             onPressIn={() => {
               pressedKey.current = keys[index]
             }}
+            onPressOut={endTouch}
             onPress={() => endPress(option, keys[index])}
           />
         )}

@@ -16,6 +16,7 @@ interface Props {
   textWhenCustom?: string
   renderOption?: RenderOption
   onPressIn?: () => void
+  onPressOut?: () => void
   onPress: () => void
 }
 
