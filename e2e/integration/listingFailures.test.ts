@@ -323,7 +323,8 @@ describe('on a marketplace that the app drives', () => {
     const sell = (marketplace: string) =>
       controls.updateDocument(bench.seller, bench.pathOf(itemID), {
         [`listings.${marketplace}.status`]: { sold: true },
-        [`listings.${marketplace}.sales`]: [{ id: marketplace, marketplace }],
+        // A sale need not name the marketplace of its listing.
+        [`listings.${marketplace}.sales`]: [{ id: marketplace }],
       })
 
     await sell('poshmark')

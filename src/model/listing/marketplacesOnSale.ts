@@ -1,10 +1,18 @@
 import type { StoredItem } from '../item/Item'
 import { MARKETPLACES, type Marketplace } from '../marketplaces/marketplaces'
-import { itemListings } from '../selectors/listingSources'
+import { itemAllListings, itemListings } from '../selectors/listingSources'
 import { isSupportedMQMarketplace } from '../selectors/quantities'
-import { itemAllSales } from '../selectors/sales'
+import { itemSaleRecord, listingSales } from '../selectors/sales'
 import { itemSelector } from '../selectors/selector'
 import { isSold } from './listingState'
+
+/** A listing's sale that names no place was made there. An old item's single one may have been made anywhere. */
+const salePlaces = itemSelector((item) => [
+  itemSaleRecord(item)?.marketplace,
+  ...Object.entries(itemAllListings(item)).flatMap(([place, listing]) =>
+    listingSales(listing).map(({ marketplace }) => marketplace || place),
+  ),
+])
 
 /** A page for several units goes on offering those that sold elsewhere. Once taken down, it has no identifier. */
 function mayOfferSoldUnits(item: StoredItem, marketplaceID: Marketplace): boolean {
@@ -13,7 +21,7 @@ function mayOfferSoldUnits(item: StoredItem, marketplaceID: Marketplace): boolea
     isSold(listing) &&
     Boolean(listing.listedID) &&
     isSupportedMQMarketplace(marketplaceID) &&
-    itemAllSales(item).some(({ marketplace }) => marketplace && marketplace !== marketplaceID)
+    salePlaces(item).some((place) => place && place !== marketplaceID)
   )
 }
 
