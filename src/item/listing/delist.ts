@@ -7,7 +7,7 @@ import type { ApiHandler, CookieHandler } from '#/marketplaces/handler/Marketpla
 import { orNoAnswer } from '#/marketplaces/requests/orNoAnswer'
 import type { Item } from '#/model/item/Item'
 import type { StoredListing } from '#/model/item/Listing'
-import { isSold } from '#/model/listing/listingState'
+import { isSold, messagesIn } from '#/model/listing/listingState'
 import { ofDelisting } from '#/model/listing/transition'
 import { upgradeStoredItem } from '../document/itemUpdate'
 import type { ItemDependencies } from '../ItemDependencies'
@@ -95,8 +95,8 @@ async function delistThroughWebApi(
     const [answer] = await orNoAnswer(handler.delist({ item }))
     if (answer?.status === 'delisted' || answer?.status === 'sold') return { type: 'done', answer }
 
-    const messages = answer?.delistingAttemptMessages
-    const refusal = new TralixError(messages?.[0]?.message || errorMessagesDict.delist.error)
+    const messages = messagesIn(answer?.delistingAttemptMessages)
+    const refusal = new TralixError(messages[0]?.message || errorMessagesDict.delist.error)
     return { ...failureOf(dependencies, attempt, refusal), messages }
   } catch (error) {
     return failureOf(dependencies, attempt, error)
