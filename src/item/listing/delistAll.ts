@@ -7,6 +7,7 @@ import { TralixError } from '#/core/errors/TralixError'
 import type { Item } from '#/model/item/Item'
 import type { Listing } from '#/model/item/Listing'
 import type { ListingAttemptMessage } from '#/model/item/ListingAttemptMessage'
+import type { MarketplaceAccount } from '#/model/item/MarketplaceAccount'
 import { isSold, unshownListings } from '#/model/listing/listingState'
 import { marketplacesOnSale } from '#/model/listing/marketplacesOnSale'
 import { byMarketplace, isMobileMarketplace, type Marketplace } from '#/model/marketplaces/marketplaces'
@@ -18,6 +19,8 @@ import { transitionListing } from './transitionListing'
 export interface DelistProgress {
   status: 'idle' | 'processing' | 'success' | 'error'
   error: ListingAttemptMessage[] | HandledErrorType | null
+  /** That of the connection which the attempt was given. */
+  account?: MarketplaceAccount
 }
 
 export type DelistAllState = Record<Marketplace, DelistProgress>
@@ -53,8 +56,10 @@ export function delistAll(
   const onSale: string[] = marketplacesOnSale(item)
 
   async function delistFrom(marketplaceID: string, listing: Listing) {
+    let account: DelistProgress['account']
+
     function report(status: DelistProgress['status'], error: DelistProgress['error'] = null) {
-      state = { ...state, [marketplaceID]: { status, error } }
+      state = { ...state, [marketplaceID]: { status, error, account } }
       progress.next(state)
     }
 
@@ -87,6 +92,7 @@ export function delistAll(
       const marketplace = await dependencies.connectionOf(marketplaceID)
       if (marketplace?.status !== 'connected')
         throw new TralixError(`Marketplace ${marketplaceID} is not connected`)
+      account = marketplace.user
       const failures = await delist(dependencies, { item, marketplaceID, marketplace, source, feature })
       const messages = [...(failures ?? []), ...warnings]
       if (messages.length > 0) await fail(messages)

@@ -46,8 +46,8 @@ export function useDelistEverywhere() {
     })
 
     const problems = MARKETPLACES.flatMap((id) => {
-      const { status, error } = state[id]
-      if (Array.isArray(error)) noticeExpiredConnection.current(id, error)
+      const { status, error, account } = state[id]
+      if (Array.isArray(error)) noticeExpiredConnection.current(id, error, account)
       const problem = (busy.includes(id) && whenBusy) || (status === 'error' && delistProblem(id, state[id]))
       return problem ? [withMarketplaceName(id, problem)] : []
     })
