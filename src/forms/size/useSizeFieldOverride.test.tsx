@@ -1,13 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { FormProvider, useForm, useFormContext } from 'react-hook-form'
-import { useWaitForValues } from '#/forms/values/beforeSave'
+import { useBeforeSave, useWaitForValues } from '#/forms/values/beforeSave'
 import { useSizeFieldOverride } from './useSizeFieldOverride'
 
-const mockLookUp = Promise.withResolvers<object>()
+const mockLookUp = jest.fn()
 
 jest.mock('#/core/http/HTTPClientContext', () => ({ useApiClient: () => undefined }))
-jest.mock('#/marketplaces/sizes/sizeServices', () => ({ getSizeMapper: () => mockLookUp.promise }))
+jest.mock('#/marketplaces/sizes/sizeServices', () => ({ getSizeMapper: () => mockLookUp() }))
 
 const CATEGORY = { id: '7', path: ['7'], displayName: 'Coats', displayPath: ['Coats'] }
 
@@ -21,25 +21,51 @@ function Form({ children }: { children: ReactNode }) {
   return <FormProvider {...form}>{children}</FormProvider>
 }
 
-test("a marketplace's late size holds back a listing there, and a save only of a changed size", async () => {
+async function openForm() {
+  const [lookUp, upload] = [Promise.withResolvers<object>(), Promise.withResolvers<void>()]
+  mockLookUp.mockReturnValue(lookUp.promise)
+  const ended: string[] = []
   const { result } = await renderHook(
     () => {
       useSizeFieldOverride('mercari')
+      useBeforeSave(() => upload.promise.then(() => []))
       return { ...useFormContext(), wait: useWaitForValues() }
     },
     { wrapper: Form },
   )
-  const ended: string[] = []
-  const save = (name: string, toListOn?: string) =>
-    void result.current.wait(toListOn).then(() => ended.push(name))
+  return {
+    ended,
+    save: (name: string, toListOn?: string) =>
+      void result.current.wait(toListOn).then(() => ended.push(name)),
+    changeSize: () => act(async () => result.current.setValue('generalDetails.size.option', 'L')),
+    finishUpload: () => act(async () => upload.resolve()),
+    answer: () => act(async () => lookUp.resolve({})),
+  }
+}
 
+test("a marketplace's late size holds back a listing there, and a save only of a changed size", async () => {
+  const { ended, save, changeSize, finishUpload, answer } = await openForm()
+  await finishUpload()
   save('another field')
   save('a listing there', 'mercari')
-  await act(async () => result.current.setValue('generalDetails.size.option', 'L'))
+  await act(async () => {})
+  expect(ended).toEqual(['another field'])
+  await changeSize()
   save('the size')
   await act(async () => {})
   expect(ended).toEqual(['another field'])
 
-  await act(async () => mockLookUp.resolve({}))
-  expect(ended).toEqual(['another field', 'a listing there', 'the size'])
+  await answer()
+  expect(ended).toHaveLength(3)
+})
+
+test('a size that changes while a save waits for photos is not stored beside the old copies', async () => {
+  const { ended, save, changeSize, finishUpload, answer } = await openForm()
+  save('the photo')
+  await changeSize()
+  await finishUpload()
+  expect(ended).toEqual([])
+
+  await answer()
+  expect(ended).toEqual(['the photo'])
 })

@@ -1,5 +1,6 @@
-import { noop, withTimeout } from 'es-toolkit'
+import { cloneDeep, isEqual, noop, withTimeout } from 'es-toolkit'
 import { useCallback, useEffect, useEffectEvent } from 'react'
+import { useFormContext } from 'react-hook-form'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 import { until } from '#/core/store/until'
@@ -24,6 +25,9 @@ const LONGEST_WAIT_FOR_LOOK_UPS = 3000
 export const waitForLookUps = (lookUps: () => Promise<unknown>) =>
   withTimeout(lookUps, LONGEST_WAIT_FOR_LOOK_UPS).catch(noop)
 
+/** A change of these must not be stored beside copies that still stand for the old value. */
+const LOOKED_UP = ['generalDetails.brand', 'generalDetails.categoryV2', 'generalDetails.size']
+
 interface SaveState {
   waits: readonly Wait[]
   openEditors: number
@@ -45,7 +49,7 @@ export function useBeforeSave(wait: Wait): void {
   }, [store])
 }
 
-/** Keeps a save that is waiting from going on while the caller is drawn: what is entered there is half done. */
+/** Keeps a save that waits from listing the item while the caller is drawn: what is entered there is half done. */
 export function useEditorHoldsSaves(): void {
   const store = useSaveState()
 
@@ -62,15 +66,20 @@ export function useEditorHoldsSaves(): void {
 /** Gives a function that resolves once the waiting is over, to the copies whose values have not come. */
 export function useWaitForValues(): Wait {
   const store = useSaveState()
+  const { getValues } = useFormContext()
   return useCallback(
     async (toListOn) => {
       const atStart = store.getState()
+      const entered = () => {
+        const { openEditors, closedEditors } = store.getState()
+        return cloneDeep([openEditors, closedEditors, getValues(LOOKED_UP)])
+      }
       for (;;) {
-        const { waits, openEditors, closedEditors } = store.getState()
+        const { waits } = store.getState()
+        const before = entered()
         const lagging = (await Promise.all(waits.map((wait) => wait(toListOn)))).flat()
-        // A later save can still store what is half entered; a listing keeps what it is given. It may itself
-        // start over an open editor, when the item is about to be left.
-        if (toListOn) await until(store, (state) => state.openEditors <= atStart.openEditors)
+        // What is half entered can be stored again later, but a listing keeps what it is given.
+        if (toListOn) await until(store, ({ openEditors }) => openEditors <= atStart.openEditors)
 
         const now = store.getState()
         const isLeft = !atStart.waits.some((wait) => now.waits.includes(wait))
@@ -78,9 +87,9 @@ export function useWaitForValues(): Wait {
         if (isLeft && now.closedEditors > atStart.closedEditors) {
           throw new TralixError(errorMessagesDict.item.leftBeforeSaved)
         }
-        if (now.openEditors === openEditors && now.closedEditors === closedEditors) return lagging
+        if (isEqual(entered(), before)) return lagging
       }
     },
-    [store],
+    [store, getValues],
   )
 }
