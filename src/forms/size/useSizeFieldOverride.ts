@@ -1,4 +1,4 @@
-import { cloneDeep } from 'es-toolkit'
+import { cloneDeep, isEqual } from 'es-toolkit'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useFormContext } from 'react-hook-form'
 import { handleException } from '#/core/errors/handleException'
@@ -19,6 +19,8 @@ import { getScaleFieldName } from '#/model/taxonomy/categorySpecifics'
 import { SIZE_PATHS } from './sizePaths'
 
 const isChosen = (size?: Size): size is Size => keyOf(size?.option) !== ''
+
+const keysOf = (size?: Size) => [size?.option, size?.scale].map(keyOf)
 
 const differ = (a?: Size, b?: Size) => isChosen(a) && isChosen(b) && keyOf(a.option) !== keyOf(b.option)
 
@@ -88,8 +90,9 @@ export function useSizeFieldOverride(marketplaceID: Marketplace) {
     mapped.size === 0 || [...mapped].some(([name, value]) => readField({ getValues }, name) === value)
 
   useBeforeSave(async (toListOn) => {
-    const isDue = toListOn === marketplaceID || keyOf(followed.size?.option) !== keyOf(size?.option)
-    if (catchUp.current && isDue) await waitForLookUps(catchUp.current)
+    // A category that the app itself fills in after opening asks for a look-up too, but changes no size.
+    const isAwaited = toListOn === marketplaceID || !isEqual(keysOf(size), keysOf(followed.size))
+    if (catchUp.current && isAwaited) await waitForLookUps(catchUp.current)
     if (!categoryId || !differ(followed.size, size) || !mayBeFollowing()) return []
     return [
       { marketplace: marketplaceID, field: 'size', resume: { path: copyPath, followed: followed.size } },
