@@ -25,8 +25,15 @@ const LONGEST_WAIT_FOR_LOOK_UPS = 3000
 export const waitForLookUps = (lookUps: () => Promise<unknown>) =>
   withTimeout(lookUps, LONGEST_WAIT_FOR_LOOK_UPS).catch(noop)
 
-/** A change of these must not be stored beside copies that still stand for the old value. */
-const LOOKED_UP = ['generalDetails.brand', 'generalDetails.categoryV2', 'generalDetails.size']
+/**
+ * The general values whose copies are looked up, as the seller knows them. A change must not be stored beside
+ * copies that still stand for the old value.
+ */
+export const LOOKED_UP: Record<string, string> = {
+  'generalDetails.brand': 'brand',
+  'generalDetails.categoryV2': 'category',
+  'generalDetails.size': 'size',
+}
 
 interface SaveState {
   waits: readonly Wait[]
@@ -72,7 +79,7 @@ export function useWaitForValues(): Wait {
       const atStart = store.getState()
       const entered = () => {
         const { openEditors, closedEditors } = store.getState()
-        return cloneDeep([openEditors, closedEditors, getValues(LOOKED_UP)])
+        return cloneDeep([openEditors, closedEditors, getValues(Object.keys(LOOKED_UP))])
       }
       for (;;) {
         const { waits } = store.getState()

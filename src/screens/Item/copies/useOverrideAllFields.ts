@@ -4,7 +4,7 @@ import { useFormContext } from 'react-hook-form'
 import { recallLaggingCopies } from '#/forms/overrides/laggingCopies'
 import { useOverrideStaticData } from '#/forms/overrides/useOverrideStaticData'
 import { useVestiaireOverrides } from '#/forms/overrides/useVestiaireOverrides'
-import { type LaggingCopy, useBeforeSave, waitForLookUps } from '#/forms/values/beforeSave'
+import { type LaggingCopy, LOOKED_UP, useBeforeSave, waitForLookUps } from '#/forms/values/beforeSave'
 import { useWriteDerived, useWriteTidied } from '#/forms/values/useWriteDerived'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import type { OverrideCopy } from '#/model/staticOverrides'
@@ -12,12 +12,6 @@ import { type CopiedValues, followGeneralValue } from './followGeneralValue'
 
 /** Typing reaches the copies once it pauses. */
 const SETTLE_TIME = 180
-
-/** The general values whose copies are looked up, as the seller knows them. */
-const LOOKED_UP: Record<string, string> = {
-  'generalDetails.brand': 'brand',
-  'generalDetails.categoryV2': 'category',
-}
 
 /**
  * Keeps the marketplaces' copies in step with the general form, without drawing anything. Its host must be
