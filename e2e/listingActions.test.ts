@@ -94,7 +94,8 @@ test('nothing is listed with a size or category that a failed look-up left behin
 test('a listing that sells while its menu is open is not put up again', async ({ page, backend }) => {
   const { seller, open } = await openShop(page, backend)
   await open('jacket')
-  await press(page, 'More actions for eBay')
+  // Its second tap must not close the menu.
+  await page.getByRole('button', { name: 'More actions for eBay' }).dblclick()
   await backend.controls.updateDocument(seller, itemPath(seller, 'demo_jacket'), {
     'listings.ebay.status': { sold: true },
   })

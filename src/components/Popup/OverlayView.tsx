@@ -9,8 +9,10 @@ import {
   useWindowDimensions,
 } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useDelayed } from '#/core/hooks/useDelayed'
 import { moveTo, useReducedMotion } from '../loaders/motion'
 import { takeBackKey } from '../navigation/backKey'
+import { DOUBLE_TAP_MS } from '../navigation/useHasSettled'
 import { borderRadius, colors, layoutStyles, overlayStyle } from '../theme'
 
 interface Props {
@@ -39,10 +41,13 @@ export function OverlayView({
   const { bottom } = useSafeAreaInsets()
   const still = useReducedMotion()
   const [translateY] = useState(() => new Animated.Value(still ? 0 : RISE))
+  /** The second tap of a double tap on what opens the sheet lands on it. */
+  const [takesTouches, setTakesTouches] = useState(false)
   const close = () => onBackdropPress?.()
   const closeLatest = useEffectEvent(close)
 
   useEffect(() => takeBackKey(() => closeLatest()), [])
+  useDelayed(!takesTouches, DOUBLE_TAP_MS, () => setTakesTouches(true))
   useEffect(() => moveTo(translateY, 0, still ? 0 : 220), [translateY, still])
 
   return (
@@ -55,7 +60,10 @@ export function OverlayView({
       onRequestClose={close}
     >
       {cover ?? (
-        <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+        <KeyboardAvoidingView
+          behavior="padding"
+          style={[styles.screen, !takesTouches && layoutStyles.untouchable]}
+        >
           <Pressable role="button" aria-label="Close Overlay" onPress={close} style={styles.backdrop} />
           <Animated.View
             testID={testID}

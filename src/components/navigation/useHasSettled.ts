@@ -2,7 +2,8 @@ import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { useDelayed } from '#/core/hooks/useDelayed'
 
-const DOUBLE_TAP_MS = 400
+/** The second tap of a double tap comes within this time. */
+export const DOUBLE_TAP_MS = 400
 
 /**
  * False while the screen is covered, and for a moment after: the second tap of a double tap on "Done" lands

@@ -4,6 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { useLeaveGuard } from '#/components/leaveGuard/useLeaveGuard'
 import type { RouteParams } from '#/components/navigation/RouteParams'
 import { Stack } from '#/components/navigation/Stack'
+import { DOUBLE_TAP_MS } from '#/components/navigation/useHasSettled'
 import { TabsStackComponent } from './TabsStackComponent'
 
 jest.mock('./TabBar', () => ({ TabBar: () => null }))
@@ -33,6 +34,9 @@ const mockScreens = {
 
 const inventoryStack = () => container.getRootState()?.routes[0]?.state?.routes[0]?.state?.key
 
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
 it.each<[string, () => void, string]>([
   ['going back', () => container.goBack(), 'InventoryHome'],
   ['a link', () => container.navigate('AuthenticatedStack', { screen: 'Inventory' }), 'InventoryHome'],
@@ -44,6 +48,10 @@ it.each<[string, () => void, string]>([
   ],
   ['replacing the tabs', () => container.dispatch(StackActions.replace('Welcome')), 'Welcome'],
 ])('holds back %s until the edits are saved', async (_, leave, destination) => {
+  async function ask() {
+    await act(leave)
+    await act(() => jest.advanceTimersByTime(DOUBLE_TAP_MS))
+  }
   await render(
     <SafeAreaProvider initialMetrics={{ insets: NO_EDGES, frame: { x: 0, y: 0, width: 390, height: 844 } }}>
       <NavigationContainer ref={container}>
@@ -58,11 +66,11 @@ it.each<[string, () => void, string]>([
   await act(() => container.canGoBack())
   expect(screen.queryByText('Keep Editing')).toBeNull()
 
-  await act(leave)
+  await ask()
   await fireEvent.press(screen.getByText('Keep Editing'))
   expect(container.getCurrentRoute()?.name).toBe('Item')
 
-  await act(leave)
+  await ask()
   await fireEvent.press(screen.getByText('Save and Leave'))
   expect(container.getCurrentRoute()?.name).toBe(destination)
 })

@@ -1,4 +1,5 @@
 import { act, renderHook, screen, userEvent } from '@testing-library/react-native'
+import { DOUBLE_TAP_MS } from '#/components/navigation/useHasSettled'
 import { PopupProvider } from '#/components/Popup/PopupProvider'
 import type { PopupRequest } from '#/components/Popup/PopupViewProps'
 import { PopupViewsContext, usePopupActions } from '#/components/Popup/popupContexts'
@@ -30,9 +31,13 @@ async function show(...requests: PopupRequest[]) {
     ),
   })
   for (const request of requests) await act(() => result.current.setView(request))
+  await act(() => jest.advanceTimersByTime(DOUBLE_TAP_MS))
 }
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }))
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
 
 it('shows the last view alone, and tells it once when the seller closes it', async () => {
   const onClose = jest.fn()

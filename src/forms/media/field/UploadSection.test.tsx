@@ -1,6 +1,7 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import axios from 'axios'
 import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker'
+import { DOUBLE_TAP_MS } from '#/components/navigation/useHasSettled'
 import { Logger } from '#/core/context/Logger'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { photoAccess } from '../device/photoAccess'
@@ -12,6 +13,9 @@ jest.mock('expo-image-picker', () => ({
   launchCameraAsync: jest.fn(),
   requestCameraPermissionsAsync: jest.fn(),
 }))
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
 
 test('a refused camera is explained, and works once it is allowed', async () => {
   const { actions, getState } = createMediaStore()
@@ -31,6 +35,7 @@ test('a refused camera is explained, and works once it is allowed', async () => 
     <UploadSection isFull={false} onOpenCamera={api.openCamera} onSelectImages={api.openMediaSelector} />,
   )
   await fireEvent.press(screen.getByText('Upload Photo(s)'))
+  await act(() => jest.advanceTimersByTime(DOUBLE_TAP_MS))
   allowCamera(false)
   await takePhoto()
   expect(await screen.findByText(refusal)).toBeTruthy()
