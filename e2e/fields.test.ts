@@ -71,7 +71,9 @@ test('a seller walks a form from editor to editor, and its rows show what was en
   // An assistive tool presses without a touch.
   await option(page, 'Bin 1999').dispatchEvent('click')
   await nextField(page, 'Primary Color')
-  await option(page, 'Red').click()
+  await page.keyboard.type('red')
+  await expect(option(page, 'Blue')).toHaveCount(0)
+  await option(page, 'Red').dblclick()
   await nextField(page, 'Secondary Color')
   await expect(option(page, 'Red')).toHaveCount(0)
   await option(page, 'Cream').click()

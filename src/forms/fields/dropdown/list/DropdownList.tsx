@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
 import { type ReactNode, useLayoutEffect, useMemo, useRef } from 'react'
 import { Container } from '#/components/BaseElements/Container'
+import { DOUBLE_TAP_MS } from '#/components/navigation/useHasSettled'
 import type { DropdownOption } from '#/forms/fields/dropdown/DropdownOption'
 import { LabelledInput, type LabelledInputProps } from '#/forms/frame/LabelledInput'
 import { CharCounterByLength } from '#/forms/frame/LengthCounter'
@@ -31,6 +32,7 @@ export function DropdownList(props: DropdownListProps) {
   const keys = useMemo(() => rowKeys(shown), [shown])
   const list = useRef<FlashListRef<DropdownOption>>(null)
   const pressedKey = useRef<string>(undefined)
+  const searchEndedAt = useRef(0)
 
   // Another search starts at its top.
   useLayoutEffect(() => list.current?.scrollToTop({ animated: false }), [search])
@@ -40,7 +42,11 @@ export function DropdownList(props: DropdownListProps) {
     // An assistive tool presses without a beginning.
     const begunOn = pressedKey.current ?? key
     pressedKey.current = undefined
-    if (begunOn === key) state.choose(option)
+    // The second tap of a double tap lands on what the end of the search has put in the option's place.
+    const isSecondTap = Date.now() - searchEndedAt.current < DOUBLE_TAP_MS
+    if (begunOn !== key || isSecondTap) return
+    if (state.isSearching && !multiple) searchEndedAt.current = Date.now()
+    state.choose(option)
   }
 
   /** A browser tells of the press only some milliseconds after the end of its touch. */

@@ -71,6 +71,7 @@ export function useDropdownState(config: DropdownStateConfig) {
   return {
     ...choice,
     inputValue,
+    isSearching: Boolean(typed),
     search,
     isFull: room === 0,
     shown: offersCustom ? [{ ...customOption(custom), isCustom: true }, ...found] : found,
