@@ -37,7 +37,8 @@ async function openForm() {
     ended,
     save: (name: string, toListOn?: string) =>
       void result.current.wait(toListOn).then(() => ended.push(name)),
-    changeSize: () => act(async () => result.current.setValue('generalDetails.size.option', 'L')),
+    changeSize: (part: 'option' | 'categoryId', value: string) =>
+      act(async () => result.current.setValue(`generalDetails.size.${part}`, value)),
     finishUpload: () => act(async () => upload.resolve()),
     answer: () => act(async () => lookUp.resolve({})),
   }
@@ -50,7 +51,7 @@ test("a marketplace's late size holds back a listing there, and a save only of a
   save('a listing there', 'mercari')
   await act(async () => {})
   expect(ended).toEqual(['another field'])
-  await changeSize()
+  await changeSize('categoryId', 'shoes')
   save('the size')
   await act(async () => {})
   expect(ended).toEqual(['another field'])
@@ -62,7 +63,7 @@ test("a marketplace's late size holds back a listing there, and a save only of a
 test('a size that changes while a save waits for photos is not stored beside the old copies', async () => {
   const { ended, save, changeSize, finishUpload, answer } = await openForm()
   save('the photo')
-  await changeSize()
+  await changeSize('option', 'L')
   await finishUpload()
   expect(ended).toEqual([])
 

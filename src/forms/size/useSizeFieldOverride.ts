@@ -20,7 +20,8 @@ import { SIZE_PATHS } from './sizePaths'
 
 const isChosen = (size?: Size): size is Size => keyOf(size?.option) !== ''
 
-const keysOf = (size?: Size) => [size?.option, size?.scale].map(keyOf)
+/** The same size of another category is another one to a marketplace. */
+const keysOf = (size?: Size) => [size?.categoryId, size?.option, size?.scale].map(keyOf)
 
 const differ = (a?: Size, b?: Size) => isChosen(a) && isChosen(b) && keyOf(a.option) !== keyOf(b.option)
 
