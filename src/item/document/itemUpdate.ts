@@ -124,7 +124,7 @@ const stillReading = new Map<string, SharedTransaction>()
  * Changes that come together, as the claims of all listings after a sale, share one transaction.
  * Each in its own, they would push each other out.
  */
-async function inTransaction({ database }: ItemDependencies, path: string, changesFor: ChangesFor) {
+export async function inTransaction({ database }: ItemDependencies, path: string, changesFor: ChangesFor) {
   const { steps, outcomes } = stillReading.get(path) ?? startTransaction(database, path)
   const index = steps.push(changesFor) - 1
   const outcome = (await outcomes)[index] as Outcome

@@ -1,9 +1,9 @@
-import { doc, getDocFromServer } from 'firebase/firestore'
 import { errorMessagesDict } from '#/core/errors/errorMessagesDict'
 import { TralixError } from '#/core/errors/TralixError'
 import { getLocalUserId } from '#/core/session/localSession'
 import type { Item } from '#/model/item/Item'
 import { getItemPath } from '../document/getItemPath'
+import { inTransaction } from '../document/itemUpdate'
 import type { ItemDependencies } from '../ItemDependencies'
 import { settleAttempts } from '../listing/attempts/settleAttempts'
 import { ItemService } from '../load/ItemService'
@@ -15,7 +15,7 @@ export async function getItem(dependencies: ItemDependencies, itemID: string): P
 
   const path = getItemPath({ userID, itemID })
   await settleAttempts(dependencies, path)
-  const stored = (await getDocFromServer(doc(dependencies.database, path))).data()
-  if (!stored) throw new TralixError(errorMessagesDict.errors.itemNotFound)
+  // While a listener is open on the document, `getDocFromServer` gives what that last heard.
+  const stored = await inTransaction(dependencies, path, () => [])
   return ItemService(dependencies).afterLoad(stored)
 }
