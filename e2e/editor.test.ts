@@ -317,15 +317,23 @@ test("the catalogue hears of a seller's own choice of category", async ({ page, 
   await expect.poll(events).toHaveLength(1)
 })
 
-test('a failed creation keeps what was typed', async ({ page, backend }) => {
+test('a creation cannot be left during its look-ups, and a failed one keeps what was typed', async ({
+  page,
+  backend,
+}) => {
   const seller = await signInNewSeller(page, backend)
   await backend.controls.addFault(seller, { function: 'items', effect: 'fail', status: 500, times: 1 })
+  await backend.controls.addFault(seller, { path: '/api/category/mapper', effect: 'hang' })
   await page.goto('/')
   await openNewItem(page)
   await fillField(page, 'Title', 'Wool coat')
+  await pickCategory(page, 'Men > Jackets & Coats > Denim Jackets')
   await saveButton(page).click()
+  await page.evaluate(() => history.back())
+  await expect(page.getByRole('status')).toHaveText('creating')
   await expect(page.getByTestId('save-failure')).toBeVisible()
 
+  await backend.controls.clearFaults(seller)
   await saveButton(page).click()
   await expect(itemTitle(page)).toHaveText('Wool coat')
 })

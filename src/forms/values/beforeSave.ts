@@ -40,9 +40,16 @@ interface SaveState {
   openEditors: number
   /** How many have been closed so far. */
   closedEditors: number
+  /** Between the press on "Save" or "Create" and its end. */
+  isButtonBusy: boolean
 }
 
-const useSaveState = createFormStore<SaveState>({ waits: [], openEditors: 0, closedEditors: 0 })
+export const useSaveState = createFormStore<SaveState>({
+  waits: [],
+  openEditors: 0,
+  closedEditors: 0,
+  isButtonBusy: false,
+})
 
 /** Makes every save of the enclosing form wait for values that are still on their way into it. */
 export function useBeforeSave(wait: Wait): void {

@@ -1,10 +1,11 @@
-import { useState } from 'react'
 import { useFormState } from 'react-hook-form'
+import { useStore } from 'zustand'
 import { Btn } from '#/components/BaseElements/Btn'
 import { useHasSettled } from '#/components/navigation/useHasSettled'
 import { layoutStyles } from '#/components/theme'
 import { handleException } from '#/core/errors/handleException'
 import { useIsUploading } from '#/forms/media/store/mediaContexts'
+import { useSaveState } from '#/forms/values/beforeSave'
 import { useIsAnyActionRunning } from '#/item/listing/runningActions'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { useSaveItem } from './useSaveItem'
@@ -17,13 +18,14 @@ export function SaveButton({ activeFormID }: { activeFormID?: string }) {
   const { isDirty } = useFormState()
   const isUploading = useIsUploading()
   const saveItem = useSaveItem()
-  const [isSaving, setSaving] = useState(false)
+  const saveState = useSaveState()
+  const isSaving = useStore(saveState, ({ isButtonBusy }) => isButtonBusy)
   const text = isCreating() ? 'Create' : 'Save'
 
   async function save() {
-    setSaving(true)
+    saveState.setState({ isButtonBusy: true })
     await saveItem({ activeFormID }).catch((error) => handleException(error))
-    setSaving(false)
+    saveState.setState({ isButtonBusy: false })
   }
 
   return (
