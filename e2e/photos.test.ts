@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { range } from 'es-toolkit'
+import get from 'es-toolkit/compat/get'
 import sharp from 'sharp'
 import type { Item } from '#/model/item/Item'
 import type { ItemImage } from '#/model/item/ItemImage'
@@ -17,7 +18,7 @@ import {
 } from './support/editor'
 import { done, fieldRow, fillField } from './support/fields'
 import { openDraft } from './support/forms/openDraft'
-import { closeSheet, expectStatuses, quickAction, sheet, viewListing } from './support/listing'
+import { chooseEntry, closeSheet, expectStatuses, quickAction, sheet, viewListing } from './support/listing'
 import { addPhotos, choosePhotos, demoPhoto, openPhotos, photosAtRest, photoTiles } from './support/photos'
 import { signInNewSeller, trackedEvents } from './support/seller'
 import { siteAccount } from './support/siteAccount'
@@ -335,9 +336,34 @@ test('"List" waits for uploads, and the listing shows as many of its own photos 
     await expect(sheet(page)).toContainText('Not all of your photos could be uploaded.')
   })
 
-  await test.step('a delisting waits for an upload, but not for a field that is open', async () => {
+  await test.step('a copy waits for an upload and then for the price that is being typed', async () => {
     await closeSheet(page)
     await backend.controls.clearFaults(seller)
+    await backend.controls.addFault(seller, { path: UPLOAD, effect: 'hang' })
+    await openForm(page, 'general')
+    await openPhotos(page)
+    await choosePhotos(page, demoPhoto('boot'))
+    await done(page)
+    await button(page, 'More actions').click()
+    await chooseEntry(page, 'Copy Item')
+    await button(page, 'Confirm').click()
+    await closeSheet(page)
+    await fieldRow(page, 'Listing Price').click()
+    await page.getByRole('textbox').fill('1')
+
+    const upload = page.waitForResponse(`**${UPLOAD}`)
+    await backend.controls.clearFaults(seller)
+    await upload
+    await page.getByRole('textbox').fill('120')
+    await done(page)
+    await expect(sheet(page)).toContainText('Done. Find the copied item in your inventory')
+    const items = await backend.controls.listDocuments(seller, `users/${seller.uid}/items`)
+    expect(items.filter(({ data }) => get(data, 'generalDetails.price') === '120')).toHaveLength(2)
+    await closeSheet(page)
+    await goBack(page)
+  })
+
+  await test.step('a delisting waits for an upload, but stores nothing of a field that is open', async () => {
     await backend.controls.addFault(seller, { path: UPLOAD, effect: 'hang' })
     await openForm(page, 'ebay')
     await openPhotos(page)
@@ -347,9 +373,14 @@ test('"List" waits for uploads, and the listing shows as many of its own photos 
     await button(page, 'Yes, delist').click()
     await closeSheet(page)
     await fieldRow(page, 'Title').click()
+    await page.getByRole('textbox').fill('De')
     await backend.controls.clearFaults(seller)
     const ebay = siteAccount(backend.address('sites'), 'ebay', username)
     await expect.poll(async () => (await ebay.listings()).at(-1)?.status).toBe('delisted')
+    await done(page)
+    await expect(saveButton(page)).toBeEnabled()
+    const { listings } = await storedItem(backend, seller, 'demo_dress')
+    expect(listings.ebay.overrides.title).toBe('Green Polka Dot Sundress')
   })
 })
 

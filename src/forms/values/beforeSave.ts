@@ -63,7 +63,7 @@ export function useBeforeSave(wait: Wait): void {
   }, [store])
 }
 
-/** Keeps a save that waits from listing the item while the caller is drawn: what is entered there is half done. */
+/** Keeps a save that waits from going on while the caller is drawn: what is entered there is half done. */
 export function useEditorHoldsSaves(): void {
   const store = useSaveState()
 
@@ -77,12 +77,15 @@ export function useEditorHoldsSaves(): void {
   }, [store])
 }
 
-/** Gives a function that resolves once the waiting is over, to the copies whose values have not come. */
-export function useWaitForValues(): Wait {
+/**
+ * Gives a function that resolves once the waiting is over, to the copies whose values have not come.
+ * What needs none of the edits does not wait until they are finished.
+ */
+export function useWaitForValues() {
   const store = useSaveState()
   const { getValues } = useFormContext()
   return useCallback(
-    async (toListOn) => {
+    async (toListOn?: string, needsEdits = true): Promise<LaggingCopy[]> => {
       const atStart = store.getState()
       const entered = () => {
         const { openEditors, closedEditors } = store.getState()
@@ -92,8 +95,9 @@ export function useWaitForValues(): Wait {
         const { waits } = store.getState()
         const before = entered()
         const lagging = (await Promise.all(waits.map((wait) => wait(toListOn)))).flat()
-        // What is half entered can be stored again later, but a listing keeps what it is given.
-        if (toListOn) await until(store, ({ openEditors }) => openEditors <= atStart.openEditors)
+        if (!needsEdits) return lagging
+        // A save may start over an open editor, when the item is about to be left.
+        await until(store, ({ openEditors }) => openEditors <= atStart.openEditors)
 
         const now = store.getState()
         const isLeft = !atStart.waits.some((wait) => now.waits.includes(wait))

@@ -30,8 +30,8 @@ import { formObjections, setFormErrors } from './formErrors'
 import type { ActionPlace, ActionRun, ListingAction } from './listingActions'
 
 /**
- * The one road from a press to an operation on a listing: it saves the seller's edits, runs the action
- * and shows how that ended. It never rejects.
+ * The one road from a press to an operation on a listing: it saves the seller's edits if the action
+ * needs them, runs it and shows how that ended. It never rejects.
  */
 export function useActionDispatcher(marketplaceID: string, place: ActionPlace) {
   const api = useItemAPI()
@@ -61,7 +61,8 @@ export function useActionDispatcher(marketplaceID: string, place: ActionPlace) {
     if (action.publishes) clearErrors(['generalDetails', `listings.${marketplaceID}`])
     try {
       const toListOn = action.publishes && marketplaceID
-      let item = await latest.current.save({ activeFormID: marketplaceID, toListOn })
+      const needsEdits = Boolean(toListOn)
+      let item = await latest.current.save({ activeFormID: marketplaceID, toListOn, needsEdits })
       let marketplace = connection
       if (action.remote && connection.status !== 'connected') {
         const known = await knownConnection(marketplaceID)

@@ -23,8 +23,7 @@ export function useDelistAllAction(): Pick<ItemActions, 'delistAll'> {
     setView(progress)
     let item: Item
     try {
-      // The progress sheet leads away from the form.
-      item = await save.current()
+      item = await save.current({ needsEdits: false })
     } catch (failure) {
       return announce(failurePopup('general', failure), store.item()?.generalDetails.title)
     }

@@ -18,6 +18,8 @@ import { useHeldItem } from './useFormFollowsItem'
 interface SaveOptions extends Pick<SaveArgs, 'activeFormID' | 'skipNavigate'> {
   /** The marketplace that is about to get the item as stored. Rejects after the save if a copy there lags. */
   toListOn?: string
+  /** False for what goes ahead with the item as stored: the edits stay in the form. */
+  needsEdits?: boolean
 }
 
 const hasAny = (changes: object) => Object.keys(changes).length > 0
@@ -53,12 +55,17 @@ export function useSaveItem() {
     return saved
   }
 
-  return async function saveItem({ toListOn, ...options }: SaveOptions = {}): Promise<Item> {
-    const lagging = await waitForValues(toListOn)
+  return async function saveItem({
+    toListOn,
+    needsEdits = true,
+    ...options
+  }: SaveOptions = {}): Promise<Item> {
+    const lagging = await waitForValues(toListOn, needsEdits)
     const item = latest.current.item()
     if (!item) throw new Error('No item is open')
     // Right after a save, the store is still waiting for what the form knows to be stored.
     const base = applyItemMutations(item, editsOf(latest.current.formData(), held.getState().version))
+    if (!needsEdits) return base
     // Gaps that the app has filled go along with edits. Only a listing needs them stored for their own sake.
     const isDue =
       !base.itemID || hasAny(toListOn ? getDirtyValues() : editsOf(defaultValuesOf(control), getValues()))
