@@ -278,6 +278,17 @@ test('"List" waits for uploads, and the listing shows as many of its own photos 
     await button(page, 'List').click()
   }
 
+  /** Half of it stands there when the upload is through. */
+  async function typePriceAsUploadEnds(price: string) {
+    await fieldRow(page, 'Listing Price').click()
+    await page.getByRole('textbox').fill('1')
+    const upload = page.waitForResponse(`**${UPLOAD}`)
+    await backend.controls.clearFaults(seller)
+    await upload
+    await page.getByRole('textbox').fill(price)
+    await done(page)
+  }
+
   await test.step('a seller who leaves the item meanwhile is told', async () => {
     await listWhileUploading()
     await closeSheet(page)
@@ -308,14 +319,7 @@ test('"List" waits for uploads, and the listing shows as many of its own photos 
     await expect(sheet(page)).toContainText('You can close and continue listing')
     await closeSheet(page)
     await openForm(page, 'general')
-    await fieldRow(page, 'Listing Price').click()
-    await page.getByRole('textbox').fill('1')
-
-    const upload = page.waitForResponse(`**${UPLOAD}`)
-    await backend.controls.clearFaults(seller)
-    await upload
-    await page.getByRole('textbox').fill('123')
-    await done(page)
+    await typePriceAsUploadEnds('123')
     await goBack(page)
     await expectStatuses(page, { ebay: 'Listed' })
     const listing = (await siteAccount(backend.address('sites'), 'ebay', username).listings()).at(-1)
@@ -348,14 +352,7 @@ test('"List" waits for uploads, and the listing shows as many of its own photos 
     await chooseEntry(page, 'Copy Item')
     await button(page, 'Confirm').click()
     await closeSheet(page)
-    await fieldRow(page, 'Listing Price').click()
-    await page.getByRole('textbox').fill('1')
-
-    const upload = page.waitForResponse(`**${UPLOAD}`)
-    await backend.controls.clearFaults(seller)
-    await upload
-    await page.getByRole('textbox').fill('120')
-    await done(page)
+    await typePriceAsUploadEnds('120')
     await expect(sheet(page)).toContainText('Done. Find the copied item in your inventory')
     const items = await backend.controls.listDocuments(seller, `users/${seller.uid}/items`)
     expect(items.filter(({ data }) => get(data, 'generalDetails.price') === '120')).toHaveLength(2)
