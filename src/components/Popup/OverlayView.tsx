@@ -17,6 +17,8 @@ import { borderRadius, colors, layoutStyles, overlayStyle } from '../theme'
 
 interface Props {
   children: ReactNode
+  /** Names what the sheet shows, if that changes while it is open. */
+  view?: string
   /** Covers the screen in place of the sheet. */
   cover?: ReactNode
   onBackdropPress?: () => void
@@ -31,6 +33,7 @@ const RISE = 160
 /** A sheet over the whole app. Mount it only while it is to be seen. */
 export function OverlayView({
   children,
+  view = 'only',
   cover,
   onBackdropPress,
   animationType = 'fade',
@@ -41,13 +44,14 @@ export function OverlayView({
   const { bottom } = useSafeAreaInsets()
   const still = useReducedMotion()
   const [translateY] = useState(() => new Animated.Value(still ? 0 : RISE))
-  /** The second tap of a double tap on what opens the sheet lands on it. */
-  const [takesTouches, setTakesTouches] = useState(false)
+  /** The second tap of a double tap on what brings a view lands on it. */
+  const [settledView, setSettledView] = useState<string>()
+  const takesTouches = settledView === view
   const close = () => onBackdropPress?.()
   const closeLatest = useEffectEvent(close)
 
   useEffect(() => takeBackKey(() => closeLatest()), [])
-  useDelayed(!takesTouches, DOUBLE_TAP_MS, () => setTakesTouches(true))
+  useDelayed(!takesTouches, DOUBLE_TAP_MS, () => setSettledView(view))
   useEffect(() => moveTo(translateY, 0, still ? 0 : 220), [translateY, still])
 
   return (

@@ -5,6 +5,8 @@ import { OverlayView } from './OverlayView'
 
 interface Props {
   show: boolean
+  /** Names what the sheet shows, if that changes while it is open. */
+  view?: string
   tapShouldClose?: boolean
   onClose: () => void
   headerLeft?: ReactNode
@@ -17,6 +19,7 @@ interface Props {
 
 export function Popup({
   show,
+  view,
   tapShouldClose,
   onClose,
   headerLeft,
@@ -27,6 +30,7 @@ export function Popup({
   if (!show) return null
   return (
     <OverlayView
+      view={view}
       onBackdropPress={tapShouldClose ? onClose : undefined}
       cover={isCover ? children : undefined}
       testID="popup"

@@ -42,7 +42,14 @@ export function ViewContent({ view, props = {} }: PopupRequest) {
 
   if (!View) return null
   return (
-    <Popup show tapShouldClose onClose={close} headerLeft={<Subject {...props} />} isCover={view === 'done'}>
+    <Popup
+      show
+      view={view}
+      tapShouldClose
+      onClose={close}
+      headerLeft={<Subject {...props} />}
+      isCover={view === 'done'}
+    >
       <View key={view} {...props} />
     </Popup>
   )

@@ -22,6 +22,8 @@ jest.mock('#/marketplaces/connections/userAgent', () => ({
 }))
 jest.mock('#/components/navigation/useAppNavigation', () => ({ useAppNavigation: () => mockNavigation }))
 
+const settle = () => act(() => jest.advanceTimersByTime(DOUBLE_TAP_MS))
+
 async function show(...requests: PopupRequest[]) {
   const { result } = await renderHook(usePopupActions, {
     wrapper: ({ children }) => (
@@ -31,7 +33,7 @@ async function show(...requests: PopupRequest[]) {
     ),
   })
   for (const request of requests) await act(() => result.current.setView(request))
-  await act(() => jest.advanceTimersByTime(DOUBLE_TAP_MS))
+  await settle()
 }
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }))
@@ -83,6 +85,7 @@ it('marks an item as listed only with a listing address, a connection and the an
   }
   await show({ view: 'moreActions', props: { marketplaceID: 'grailed', actions: { markAsListed } } })
   await press('Mark as Listed')
+  await settle()
 
   await submit(marketplaceOrigins.grailed)
   expect(screen.getByText('Please add a valid listing URL.')).toBeOnTheScreen()

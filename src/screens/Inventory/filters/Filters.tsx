@@ -65,7 +65,7 @@ function FiltersSheet({ view }: { view: FilterView }) {
   const form = useForm()
   const close = () => toggleFilters(false)
   return (
-    <OverlayView testID="filters-container" accessibilityLabel="Filters" onBackdropPress={close}>
+    <OverlayView view={view} testID="filters-container" accessibilityLabel="Filters" onBackdropPress={close}>
       <CloseBtn testID="filters-close-button" left={<HeaderLeft view={view} />} onPress={close} />
       <Container scrollable padding="x4" paddingT={view === 'filters' ? 'x1' : 'x4'} paddingB="x6" gap="x3">
         <FormProvider {...form}>{VIEWS[view].body}</FormProvider>
