@@ -29,7 +29,9 @@ async function chooseAction(page: Page, label: string, action: string) {
 }
 
 async function deleteLabel(page: Page, label: string) {
-  await chooseAction(page, label, 'Delete Label')
+  await rows(page).filter({ hasText: label }).click()
+  // Its second tap must not answer the question.
+  await page.getByTestId('label-manager-delete-label-action').dblclick()
   await button(page, 'Yes, delete label').click()
 }
 
@@ -183,25 +185,26 @@ test('an item gets labels on its form, and keeps them through a failed one', asy
   const input = page.getByRole('textbox')
   await input.fill(' vintage')
   await expect(button(page, '+ Add This Label')).toBeHidden()
+  await option(page, 'Vintage').dblclick()
 
   await backend.controls.addFault(seller, { effect: 'refuseWrites', document: 'users/*/labels/*', times: 1 })
   await input.fill('Bin 4')
   await button(page, '+ Add This Label').click()
   await expect(page.getByRole('alert')).toBeVisible()
-  await expect(chosenChips(page)).toHaveText(['Spring Drop'])
+  await expect(chosenChips(page)).toHaveText(['Spring Drop', 'Vintage'])
   await expectAccessible(page)
   await button(page, '+ Add This Label').click()
-  await expect(chosenChips(page)).toHaveText(['Spring Drop', 'Bin 4'])
+  await expect(chosenChips(page)).toHaveText(['Spring Drop', 'Vintage', 'Bin 4'])
   await expect(input).toHaveValue('')
   await done(page)
 
   await fillField(page, 'Quantity', '3')
-  await expect(fieldRow(page, 'Tralix Labels')).toContainText('Spring Drop(+2 more)')
+  await expect(fieldRow(page, 'Tralix Labels')).toContainText('Spring Drop(+3 more)')
   await saveItem(page)
   expect((await storedItem(backend, seller, 'demo_dress')).labels).toContain(defaultMQLabel.id)
   await goBack(page)
   await goBack(page)
-  await expect(cards(page, DRESS)).toContainText('Spring DropBin 4Multi Quantity')
+  await expect(cards(page, DRESS)).toContainText('Spring DropVintageBin 4Multi Quantity')
 })
 
 test('with 500 labels the lists scroll and filter, and no more can be added', async ({ page, backend }) => {

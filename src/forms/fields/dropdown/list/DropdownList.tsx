@@ -45,7 +45,7 @@ export function DropdownList(props: DropdownListProps) {
     // The second tap of a double tap lands on what the end of the search has put in the option's place.
     const isSecondTap = Date.now() - searchEndedAt.current < DOUBLE_TAP_MS
     if (begunOn !== key || isSecondTap) return
-    if (state.isSearching && !multiple) searchEndedAt.current = Date.now()
+    if (state.isSearching) searchEndedAt.current = Date.now()
     state.choose(option)
   }
 
