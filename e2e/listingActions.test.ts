@@ -288,8 +288,12 @@ test('without item actions, a listing is corrected by hand from its form', async
   await markAsNotListed()
   await expectTold(page, 'insufficient permissions')
   await backend.controls.clearFaults(seller)
+  await fillField(page, 'Title', 'Trucker, worn')
   await markAsNotListed()
   await expect(page.getByTestId('list-btn')).toBeEnabled()
+  expect((await storedItem(backend, seller, 'demo_jacket')).listings.ebay.overrides.title).toBe(
+    'Trucker, worn',
+  )
 
   await press(page, 'More actions')
   await chooseEntry(page, 'Mark as Listed')

@@ -78,31 +78,34 @@ export function useEditorHoldsSaves(): void {
 }
 
 /**
- * Gives a function that resolves once the waiting is over, to the copies whose values have not come.
- * What needs none of the edits does not wait until they are finished.
+ * Gives a function that resolves once the waiting is over, to the copies whose values have not come. For what
+ * can do without the edits it resolves to nothing if they may be half done or discarded by then.
  */
 export function useWaitForValues() {
   const store = useSaveState()
   const { getValues } = useFormContext()
   return useCallback(
-    async (toListOn?: string, needsEdits = true): Promise<LaggingCopy[]> => {
+    async (toListOn?: string, needsEdits = true): Promise<LaggingCopy[] | undefined> => {
       const atStart = store.getState()
       const entered = () => {
         const { openEditors, closedEditors } = store.getState()
         return cloneDeep([openEditors, closedEditors, getValues(Object.keys(LOOKED_UP))])
       }
+      const isLeft = () => !atStart.waits.some((wait) => store.getState().waits.includes(wait))
+      const hasOpenedEditor = () => {
+        const { openEditors, closedEditors } = store.getState()
+        return openEditors + closedEditors > atStart.openEditors + atStart.closedEditors
+      }
       for (;;) {
         const { waits } = store.getState()
         const before = entered()
         const lagging = (await Promise.all(waits.map((wait) => wait(toListOn)))).flat()
-        if (!needsEdits) return lagging
+        if (!needsEdits && (hasOpenedEditor() || isLeft())) return undefined
         // A save may start over an open editor, when the item is about to be left.
         await until(store, ({ openEditors }) => openEditors <= atStart.openEditors)
 
-        const now = store.getState()
-        const isLeft = !atStart.waits.some((wait) => now.waits.includes(wait))
         // What she entered since may have been discarded.
-        if (isLeft && now.closedEditors > atStart.closedEditors) {
+        if (isLeft() && store.getState().closedEditors > atStart.closedEditors) {
           throw new TralixError(errorMessagesDict.item.leftBeforeSaved)
         }
         if (isEqual(entered(), before)) return lagging

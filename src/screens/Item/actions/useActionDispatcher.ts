@@ -30,8 +30,8 @@ import { formObjections, setFormErrors } from './formErrors'
 import type { ActionPlace, ActionRun, ListingAction } from './listingActions'
 
 /**
- * The one road from a press to an operation on a listing: it saves the seller's edits if the action
- * needs them, runs it and shows how that ended. It never rejects.
+ * The one road from a press to an operation on a listing: it saves the seller's edits, runs the action
+ * and shows how that ended. It never rejects.
  */
 export function useActionDispatcher(marketplaceID: string, place: ActionPlace) {
   const api = useItemAPI()

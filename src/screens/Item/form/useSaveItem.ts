@@ -18,7 +18,7 @@ import { useHeldItem } from './useFormFollowsItem'
 interface SaveOptions extends Pick<SaveArgs, 'activeFormID' | 'skipNavigate'> {
   /** The marketplace that is about to get the item as stored. Rejects after the save if a copy there lags. */
   toListOn?: string
-  /** False for what goes ahead with the item as stored: the edits stay in the form. */
+  /** False for what goes ahead with the item as stored if she has opened a field or left the item meanwhile. */
   needsEdits?: boolean
 }
 
@@ -65,7 +65,7 @@ export function useSaveItem() {
     if (!item) throw new Error('No item is open')
     // Right after a save, the store is still waiting for what the form knows to be stored.
     const base = applyItemMutations(item, editsOf(latest.current.formData(), held.getState().version))
-    if (!needsEdits) return base
+    if (!lagging) return base
     // Gaps that the app has filled go along with edits. Only a listing needs them stored for their own sake.
     const isDue =
       !base.itemID || hasAny(toListOn ? getDirtyValues() : editsOf(defaultValuesOf(control), getValues()))
