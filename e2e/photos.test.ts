@@ -360,15 +360,21 @@ test('"List" waits for uploads, and the listing shows as many of its own photos 
     await goBack(page)
   })
 
-  await test.step('a delisting waits for an upload, but stores nothing of a field that is open', async () => {
+  async function delistWhileUploading(marketplaceID: string) {
     await backend.controls.addFault(seller, { path: UPLOAD, effect: 'hang' })
     await openForm(page, 'ebay')
     await openPhotos(page)
     await choosePhotos(page, demoPhoto('vase'))
     await done(page)
-    await button(page, 'Delist').click()
+    await goBack(page)
+    await quickAction(page, marketplaceID, 'Delist Item')
     await button(page, 'Yes, delist').click()
     await closeSheet(page)
+  }
+
+  await test.step('a delisting waits for an upload, but stores nothing of a field that is open', async () => {
+    await delistWhileUploading('ebay')
+    await openForm(page, 'ebay')
     await fieldRow(page, 'Title').click()
     await page.getByRole('textbox').fill('De')
     await backend.controls.clearFaults(seller)
@@ -378,6 +384,14 @@ test('"List" waits for uploads, and the listing shows as many of its own photos 
     await expect(saveButton(page)).toBeEnabled()
     const { listings } = await storedItem(backend, seller, 'demo_dress')
     expect(listings.ebay.overrides.title).toBe('Green Polka Dot Sundress')
+  })
+
+  await test.step('a delisting goes ahead when the item is left during an upload', async () => {
+    await goBack(page)
+    await delistWhileUploading('etsy')
+    await leaveWithoutSaving(page)
+    const etsy = siteAccount(backend.address('sites'), 'etsy', username)
+    await expect.poll(async () => (await etsy.listings()).at(-1)?.status).toBe('delisted')
   })
 })
 

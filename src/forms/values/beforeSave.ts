@@ -99,8 +99,11 @@ export function useWaitForValues() {
       for (;;) {
         const { waits } = store.getState()
         const before = entered()
-        const lagging = (await Promise.all(waits.map((wait) => wait(toListOn)))).flat()
+        const waiting = Promise.all(waits.map((wait) => wait(toListOn)))
+        // Uploads fail when the item is left.
+        await waiting.catch(noop)
         if (!needsEdits && (hasOpenedEditor() || isLeft())) return undefined
+        const lagging = (await waiting).flat()
         // A save may start over an open editor, when the item is about to be left.
         await until(store, ({ openEditors }) => openEditors <= atStart.openEditors)
 
