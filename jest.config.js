@@ -53,6 +53,6 @@ module.exports = {
     },
   ],
   testTimeout: 30_000,
-  // A worker that has grown further needs longer to end than Jest allows, and is reported as hanging.
-  workerIdleMemoryLimit: '300MB',
+  // A worker that has grown further may need longer to end than Jest allows, and is then reported as hanging.
+  workerIdleMemoryLimit: '200MB',
 }

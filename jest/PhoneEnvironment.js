@@ -1,5 +1,8 @@
 const { TestEnvironment } = require('jest-expo/src/preset/nativeEnvironment')
 
+// A worker with nothing left to do ends at once, without first taking its heap apart.
+process.once('beforeExit', () => process.exit())
+
 /** Ends a file's timers with it. The document client leaves some of 45 seconds, even after `deleteApp`. */
 module.exports = class PhoneEnvironment extends TestEnvironment {
   #timers = []
