@@ -9,7 +9,6 @@ import {
   useWindowDimensions,
 } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useDelayed } from '#/core/hooks/useDelayed'
 import { moveTo, useReducedMotion } from '../loaders/motion'
 import { takeBackKey } from '../navigation/backKey'
 import { DOUBLE_TAP_MS } from '../navigation/useHasSettled'
@@ -51,7 +50,10 @@ export function OverlayView({
   const closeLatest = useEffectEvent(close)
 
   useEffect(() => takeBackKey(() => closeLatest()), [])
-  useDelayed(!takesTouches, DOUBLE_TAP_MS, () => setSettledView(view))
+  useEffect(() => {
+    const timer = setTimeout(() => setSettledView(view), DOUBLE_TAP_MS)
+    return () => clearTimeout(timer)
+  }, [view])
   useEffect(() => moveTo(translateY, 0, still ? 0 : 220), [translateY, still])
 
   return (

@@ -34,6 +34,7 @@ async function show(...requests: PopupRequest[]) {
   })
   for (const request of requests) await act(() => result.current.setView(request))
   await settle()
+  return result.current
 }
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }))
@@ -52,6 +53,18 @@ it('shows the last view alone, and tells it once when the seller closes it', asy
   await press('Close')
   expect(onClose).toHaveBeenCalledTimes(1)
   expect(screen.queryByText('Brand is required')).toBeNull()
+})
+
+it('can be closed when its view changes just as it begins to take touches', async () => {
+  const { setView } = await show({ view: 'mqEducational' })
+  await act(() => setView({ view: 'listing', props: { action: 'Listing' } }))
+  await act(() => {
+    jest.advanceTimersByTime(DOUBLE_TAP_MS)
+    setView({ view: 'formErrors', props: { errors: [{ message: 'Brand is required' }] } })
+  })
+  await settle()
+  await press('Close')
+  expect(screen.queryByTestId('popup')).toBeNull()
 })
 
 it('closes the progress sheet on the way to the marketplaces', async () => {
