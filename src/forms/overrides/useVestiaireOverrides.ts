@@ -1,6 +1,6 @@
 import { isEqual } from 'es-toolkit'
 import { useEffect, useEffectEvent } from 'react'
-import { useFormContext } from 'react-hook-form'
+import { get, useFormContext } from 'react-hook-form'
 import { handleException } from '#/core/errors/handleException'
 import { unlessStale } from '#/core/hooks/unlessStale'
 import { useDebounce } from '#/core/hooks/useDebounce'
@@ -8,6 +8,7 @@ import { useFieldValue } from '#/forms/values/useFieldValue'
 import { useWriteDerived } from '#/forms/values/useWriteDerived'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { customEqualityCheck } from './customEqualityCheck'
+import { useOpenedValues } from './openedValues'
 import { useLookUpMappers } from './useOverrideStaticData'
 import {
   useVestiaireLookUps,
@@ -21,10 +22,18 @@ function useCustomVCOverrideEffect(name: VestiaireCopyName, lookUp: (general: un
   const { getValues } = useFormContext()
   const write = useWriteDerived()
   const lookUps = useVestiaireLookUps()
+  const opened = useOpenedValues()
   const isListed = Boolean(useItemSelectors().listing('vestiaire')?.listedID)
   const { generalPath } = vestiaireCopies[name]
   const general = useDebounce(useFieldValue(generalPath))
-  const ask = useEffectEvent(lookUp)
+
+  const ask = useEffectEvent(async (next: unknown) => {
+    const first: unknown = get(opened.getState(), generalPath, next)
+    // Only the answer for the first value tells whether the copy was following it.
+    if (!(name in lookUps.getState()) && !isEqual(next, first))
+      lookUps.setState({ [name]: await lookUp(first) })
+    return lookUp(next)
+  })
 
   const follow = useEffectEvent((mapped: unknown) => {
     const copy: unknown = getValues(name)

@@ -6,6 +6,7 @@ import { useApiClient } from '#/core/http/HTTPClientContext'
 import { useCategoryValue } from '#/forms/fields/category/useCategoryValue'
 import { keyOf } from '#/forms/fields/dropdown/storedChoice'
 import { recallLaggingCopies } from '#/forms/overrides/laggingCopies'
+import { useOpenedValues } from '#/forms/overrides/openedValues'
 import { getFieldNamerForMarketplace } from '#/forms/specifics/getFieldNamerForMarketplace'
 import { useBeforeSave, waitForLookUps } from '#/forms/values/beforeSave'
 import { readField } from '#/forms/values/readField'
@@ -29,6 +30,7 @@ const differ = (a?: Size, b?: Size) => isChosen(a) && isChosen(b) && keyOf(a.opt
 export function useSizeFieldOverride(marketplaceID: Marketplace) {
   const apiClient = useApiClient()
   const { getValues } = useFormContext()
+  const opened = useOpenedValues()
   const write = useWriteDerived()
   const size = useFieldValue(generalDetailsPath('size')) as Size | undefined
   const categoryId = useCategoryValue(marketplacePath[marketplaceID].getOverrideName('categoryV2'))?.id
@@ -37,7 +39,9 @@ export function useSizeFieldOverride(marketplaceID: Marketplace) {
   const copyPath = marketplacePath[marketplaceID].getFieldName('categorySpecifics')
   /** The general size for which the fields stand. It moves on only with an answer. */
   const [followed] = useState(() => ({
-    size: (recallLaggingCopies(getValues('itemID'))[copyPath] as Size | undefined) ?? cloneDeep(size),
+    size:
+      (recallLaggingCopies(getValues('itemID'))[copyPath] as Size | undefined) ??
+      cloneDeep(opened.getState().generalDetails?.size ?? size),
   }))
   const catchUp = useRef<() => Promise<unknown>>(undefined)
 

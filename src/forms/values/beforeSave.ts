@@ -37,6 +37,8 @@ export const LOOKED_UP: Record<string, string> = {
 
 interface SaveState {
   waits: readonly Wait[]
+  /** More waits are to come, with a part that is not drawn yet. */
+  isIncomplete: boolean
   openEditors: number
   /** How many have been closed so far. */
   closedEditors: number
@@ -46,6 +48,7 @@ interface SaveState {
 
 export const useSaveState = createFormStore<SaveState>({
   waits: [],
+  isIncomplete: false,
   openEditors: 0,
   closedEditors: 0,
   isButtonBusy: false,
@@ -60,6 +63,16 @@ export function useBeforeSave(wait: Wait): void {
     const entry: Wait = (toListOn) => latest(toListOn)
     store.setState(({ waits }) => ({ waits: [...waits, entry] }))
     return () => store.setState(({ waits }) => ({ waits: waits.filter((other) => other !== entry) }))
+  }, [store])
+}
+
+/** Keeps every save from starting while the caller is drawn: it stands for a part that makes saves wait. */
+export function usePartIsToCome(): void {
+  const store = useSaveState()
+
+  useEffect(() => {
+    store.setState({ isIncomplete: true })
+    return () => store.setState({ isIncomplete: false })
   }, [store])
 }
 
@@ -95,6 +108,10 @@ export function useWaitForValues() {
       const hasOpenedEditor = () => {
         const { openEditors, closedEditors } = store.getState()
         return openEditors + closedEditors > atStart.openEditors + atStart.closedEditors
+      }
+      if (atStart.isIncomplete) {
+        await until(store, ({ isIncomplete }) => !isIncomplete)
+        if (needsEdits && isLeft()) throw new TralixError(errorMessagesDict.item.leftBeforeSaved)
       }
       for (;;) {
         const { waits } = store.getState()

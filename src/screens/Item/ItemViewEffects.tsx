@@ -1,31 +1,19 @@
 import { useLayoutEffect } from 'react'
-import { BelowTheFold } from '#/components/layout/BelowTheFold'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { useMultiQuantityLabel } from '#/forms/fields/labels/useMultiQuantityLabel'
-import { SizeCopies } from '#/forms/size/SizeCopies'
 import { useItemAPI } from '#/item/useItemAPI'
-import { useOverrideAllFields } from './copies/useOverrideAllFields'
+import { MarketplaceCopies } from './copies/MarketplaceCopies'
 import { followItem } from './followItem'
 import { useIsFormReady } from './form/useFormFollowsItem'
 import { useLoadAttempt } from './form/useLoadAttempt'
 import { useItemPhotos } from './photos/useItemPhotos'
 import { useTemplateStep } from './templates/useTemplateStep'
 
-function LookUps() {
-  useOverrideAllFields()
-  return <SizeCopies />
-}
-
 /** What works on the form's values. It starts afresh for each item and template, once the form holds it. */
 function FormEffects() {
   useItemPhotos()
   useMultiQuantityLabel(useIsFlagEnabled('MULTI_QUANTITY_ITEMS'))
-  // The marketplaces' copies show nowhere on the first screen.
-  return (
-    <BelowTheFold>
-      <LookUps />
-    </BelowTheFold>
-  )
+  return <MarketplaceCopies />
 }
 
 /**

@@ -11,7 +11,7 @@ export interface CopiedValues {
 /**
  * `catchUp` brings a copy up to date with its general value. The copy takes the new value
  * if it is empty or still holds what the old one gave; anything else is the seller's own choice.
- * `followed` is that old value, where it is known from an earlier visit.
+ * `followed` is that old value for a copy that has one. The general value may have changed since.
  */
 export function followGeneralValue(
   generalPath: string,
@@ -19,6 +19,7 @@ export function followGeneralValue(
   { read, write }: CopiedValues,
   followed: unknown = '',
 ) {
+  if (isNothing(read(path))) followed = ''
   let heldWhenAsked: unknown
   let latest: { general: unknown; done?: Promise<void> } | undefined
 

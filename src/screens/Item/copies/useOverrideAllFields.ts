@@ -1,7 +1,8 @@
 import { cloneDeep, debounce, isEqual } from 'es-toolkit'
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { useFormContext } from 'react-hook-form'
+import { get, useFormContext } from 'react-hook-form'
 import { recallLaggingCopies } from '#/forms/overrides/laggingCopies'
+import { useOpenedValues } from '#/forms/overrides/openedValues'
 import { useOverrideStaticData } from '#/forms/overrides/useOverrideStaticData'
 import { useVestiaireOverrides } from '#/forms/overrides/useVestiaireOverrides'
 import { type LaggingCopy, LOOKED_UP, useBeforeSave, waitForLookUps } from '#/forms/values/beforeSave'
@@ -19,6 +20,7 @@ const SETTLE_TIME = 180
  */
 export function useOverrideAllFields(): void {
   const { getValues, subscribe } = useFormContext()
+  const opened = useOpenedValues()
   const write = useWriteDerived()
   const writeTidied = useWriteTidied()
   const table = useOverrideStaticData()
@@ -43,7 +45,8 @@ export function useOverrideAllFields(): void {
           read: getValues,
           write: (_, value) => writeCopy(copy, value, generalPath),
         }
-        return { ...copy, ...followGeneralValue(generalPath, copy, values, followedBefore[copy.path]) }
+        const followed = followedBefore[copy.path] ?? get(opened.getState(), generalPath)
+        return { ...copy, ...followGeneralValue(generalPath, copy, values, followed) }
       })
       const lagging = () =>
         followers.flatMap(({ marketplace, lag }) => {
@@ -68,7 +71,7 @@ export function useOverrideAllFields(): void {
     return () => {
       for (const stop of rows.flatMap(({ stops }) => stops)) stop()
     }
-  }, [table, getValues, subscribe])
+  }, [table, getValues, subscribe, opened])
 
   useBeforeSave(() => catchUpWithAll.current())
   useVestiaireOverrides()
