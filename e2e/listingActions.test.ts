@@ -5,7 +5,15 @@ import { logInAtSite } from './support/connect'
 import { expectTold, liveTitles, openDemoItem, openShop } from './support/demoShop'
 import { goBack, itemPath, openForm, saveButton, saveItem, storedItem } from './support/editor'
 import { chooseOption, fieldRow, fillField } from './support/fields'
-import { chooseEntry, expectStatuses, listFromForm, press, quickAction, sheet } from './support/listing'
+import {
+  chooseEntry,
+  expectStatuses,
+  listFromForm,
+  press,
+  pressTwice,
+  quickAction,
+  sheet,
+} from './support/listing'
 import { expect, test } from './support/test'
 
 test('a demo draft is listed on all four marketplaces without typing', async ({ page, backend }) => {
@@ -372,7 +380,7 @@ test('the seller settles what another device left, and what a failing site left 
   await expect(page.getByText('If this does not end')).toBeVisible()
   await press(page, 'More actions')
   await chooseEntry(page, 'Mark as not Listed')
-  await press(page, 'Yes, proceed')
+  await pressTwice(page, 'Yes, proceed')
   await expect(page.getByTestId('list-btn')).toBeEnabled()
   await goBack(page)
 

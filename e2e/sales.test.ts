@@ -2,8 +2,16 @@ import type { Page, Route } from '@playwright/test'
 import { expectAccessible } from './support/accessibility'
 import { expectTold, liveTitles, openDemoItem, openShop } from './support/demoShop'
 import { goBack, itemPath, openForm, saveButton, storedItem } from './support/editor'
-import { done, fieldRow, fillField, searchOption } from './support/fields'
-import { chooseEntry, closeSheet, expectStatuses, press, quickAction, sheet } from './support/listing'
+import { fieldRow, fillField, searchOption } from './support/fields'
+import {
+  chooseEntry,
+  closeSheet,
+  expectStatuses,
+  press,
+  pressTwice,
+  quickAction,
+  sheet,
+} from './support/listing'
 import { expect, test } from './support/test'
 
 const saleForm = (page: Page) => page.getByTestId(/^markAsSold-form/)
@@ -62,7 +70,7 @@ test.describe('east of Greenwich', () => {
     await fieldRow(page, 'Date Sold').click()
     await expect(page.getByRole('button', { name: 'Sunday 7 July 2024' })).toBeDisabled()
     await press(page, 'Wednesday 10 July 2024')
-    await done(page)
+    await pressTwice(page, 'Done')
     await expectAccessible(page)
     await expect(page.getByTestId('markAsSold-disconnected-warning')).toBeHidden()
     await submit(page)

@@ -5,7 +5,7 @@ import { chooseOption, fieldRow } from './support/fields'
 import { createJacket } from './support/forms/general'
 import { DRAFT_ID, openDraft } from './support/forms/openDraft'
 import { fillWhatnotAuction } from './support/forms/whatnot'
-import { listFromForm, press, viewListing } from './support/listing'
+import { listFromForm, press, pressTwice, viewListing } from './support/listing'
 import { expectListingShows } from './support/listingPage'
 import { signInNewSeller } from './support/seller'
 import { expect, test } from './support/test'
@@ -52,7 +52,7 @@ test('a British seller connects Whatnot from a new item, auctions it and takes i
   await expect(listingPage.getByRole('img')).toHaveCount(2)
 
   await press(page, 'Delist')
-  await press(page, 'Yes, delist')
+  await pressTwice(page, 'Yes, delist')
   await expect(page.getByRole('button', { name: 'Relist', exact: true })).toBeEnabled()
   expect((await listingPage.reload())?.status()).toBe(404)
 })

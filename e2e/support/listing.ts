@@ -6,6 +6,20 @@ export const sheet = (page: Page) => page.getByTestId('popup')
 
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
+/** A double tap: the second one hits whatever has taken the button's place by then. */
+export async function pressTwice(page: Page, name: string): Promise<void> {
+  const button = page.getByRole('button', { name, exact: true })
+  await button.click({ trial: true })
+  // By the page's own clock: on a busy machine, a tap that is sent from here may come too late for a second one.
+  await button.evaluate(async (element: HTMLElement) => {
+    const { x, y, width, height } = element.getBoundingClientRect()
+    element.click()
+    await new Promise((resolve) => setTimeout(resolve, 250))
+    const inPlace = document.elementFromPoint(x + width / 2, y + height / 2)
+    inPlace?.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+  })
+}
+
 export async function closeSheet(page: Page): Promise<void> {
   await sheet(page).getByRole('button', { name: 'Close' }).click()
   await expect(sheet(page)).toBeHidden()

@@ -11,7 +11,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { moveTo, useReducedMotion } from '../loaders/motion'
 import { takeBackKey } from '../navigation/backKey'
-import { DOUBLE_TAP_MS } from '../navigation/useHasSettled'
+import { DOUBLE_TAP_MS, useCoversScreens } from '../navigation/useHasSettled'
 import { borderRadius, colors, layoutStyles, overlayStyle } from '../theme'
 
 interface Props {
@@ -50,6 +50,7 @@ export function OverlayView({
   const closeLatest = useEffectEvent(close)
 
   useEffect(() => takeBackKey(() => closeLatest()), [])
+  useCoversScreens()
   useEffect(() => {
     const timer = setTimeout(() => setSettledView(view), DOUBLE_TAP_MS)
     return () => clearTimeout(timer)

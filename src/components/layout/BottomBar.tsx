@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useHasSettled } from '../navigation/useHasSettled'
 import { colors, layoutStyles, sizes } from '../theme'
 
 interface Props {
@@ -13,10 +14,15 @@ interface Props {
   testID?: string
 }
 
+/** It takes no second tap of a double tap on what covered the screen. */
 export function BottomBar({ children, notice, safeArea = true, testID }: Props) {
   const { bottom } = useSafeAreaInsets()
+  const hasSettled = useHasSettled()
   return (
-    <View testID={testID} style={[styles.bar, safeArea && { paddingBottom: bottom }]}>
+    <View
+      testID={testID}
+      style={[styles.bar, safeArea && { paddingBottom: bottom }, !hasSettled && layoutStyles.untouchable]}
+    >
       <View style={[layoutStyles.column, styles.content]}>
         {notice}
         <View style={styles.buttons}>{children}</View>

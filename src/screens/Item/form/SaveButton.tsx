@@ -1,8 +1,6 @@
 import { useFormState } from 'react-hook-form'
 import { useStore } from 'zustand'
 import { Btn } from '#/components/BaseElements/Btn'
-import { useHasSettled } from '#/components/navigation/useHasSettled'
-import { layoutStyles } from '#/components/theme'
 import { handleException } from '#/core/errors/handleException'
 import { useIsUploading } from '#/forms/media/store/mediaContexts'
 import { useSaveState } from '#/forms/values/beforeSave'
@@ -14,7 +12,6 @@ import { useSaveItem } from './useSaveItem'
 export function SaveButton({ activeFormID }: { activeFormID?: string }) {
   const { isCreating, isReady, item } = useItemSelectors()
   const isActionRunning = useIsAnyActionRunning(item()?.itemID)
-  const hasSettled = useHasSettled()
   const { isDirty } = useFormState()
   const isUploading = useIsUploading()
   const saveItem = useSaveItem()
@@ -36,7 +33,6 @@ export function SaveButton({ activeFormID }: { activeFormID?: string }) {
       testID={`${text}-btn`}
       aria-busy={isSaving}
       disabled={!isReady() || !isDirty || isActionRunning || isSaving || isUploading}
-      style={!hasSettled && layoutStyles.untouchable}
       onPress={save}
     />
   )

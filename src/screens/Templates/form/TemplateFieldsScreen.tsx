@@ -5,9 +5,7 @@ import { Txt } from '#/components/BaseElements/Txt'
 import { BottomBar } from '#/components/layout/BottomBar'
 import { Page } from '#/components/layout/Page'
 import { Alert } from '#/components/messages/Alert'
-import { useHasSettled } from '#/components/navigation/useHasSettled'
 import { Popup } from '#/components/Popup/Popup'
-import { layoutStyles } from '#/components/theme'
 import { BaseItemSectionForm, type FieldEntries } from '#/forms/BaseItemSectionForm'
 import { useTemplatesActions, useTemplatesSelectors } from '#/item/templates/templatesContexts'
 import { MAX_LENGTH, type TemplateFormValues } from './useTemplateForm'
@@ -33,7 +31,6 @@ interface Props {
 
 export function TemplateFieldsScreen({ mode, onSave }: Props) {
   const { isDirty, errors } = useFormState<TemplateFormValues>()
-  const hasSettled = useHasSettled()
   const { resetUpdating } = useTemplatesActions()
   const { status, error } = useTemplatesSelectors().updating()
   const canSave = isDirty && !errors.name && !errors.description && status === 'idle'
@@ -45,14 +42,7 @@ export function TemplateFieldsScreen({ mode, onSave }: Props) {
         <BaseItemSectionForm fieldsProps={FIELDS} />
       </Page>
       <BottomBar>
-        <Btn
-          primary
-          fill
-          text="Save Template"
-          disabled={!canSave}
-          style={!hasSettled && layoutStyles.untouchable}
-          onPress={onSave}
-        />
+        <Btn primary fill text="Save Template" disabled={!canSave} onPress={onSave} />
       </BottomBar>
       <Popup show={Boolean(error)} tapShouldClose onClose={() => resetUpdating()}>
         <Alert error text={error?.message} />
