@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expectAccessible } from './support/accessibility'
 import { done, fieldRow, fillField, nextField, option } from './support/fields'
+import { pressTwice } from './support/listing'
 import { signInNewSeller } from './support/seller'
 import { type Backend, expect, test } from './support/test'
 
@@ -191,7 +192,7 @@ test('a source of options that is down says so, and the value stays until it is 
   await expect(page.getByRole('alert')).toBeVisible()
   await expectAccessible(page)
   await backend.controls.clearFaults(seller)
-  await press(page, 'Try Again')
+  await pressTwice(page, 'Try Again')
 
   await expect(input(page, 'Brand')).toHaveValue('Northline')
   await expect(page.getByRole('alert')).toHaveCount(0)

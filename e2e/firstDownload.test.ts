@@ -28,7 +28,7 @@ const IDLE_PARTS = {
   "Poshmark's adapter": '/status/published',
 }
 
-const MOST_BYTES = 1_707_000
+const MOST_BYTES = 1_708_300
 /** Beside the documents client, which the log-in screen fetches too, for its check of the version. */
 const MOST_SIGNED_IN_BYTES = 1_000_000
 

@@ -1,7 +1,7 @@
-import { Btn } from '../BaseElements/Btn'
 import type { ContainerProps } from '../BaseElements/Container'
 import { colors } from '../theme'
 import { EmptyState } from './EmptyState'
+import { RetryButton } from './RetryButton'
 
 interface Props extends Omit<ContainerProps, 'children'> {
   message: string
@@ -12,9 +12,7 @@ interface Props extends Omit<ContainerProps, 'children'> {
 export function FailedState({ message, onRetry, ...props }: Props) {
   return (
     <EmptyState role="alert" picture="computer-girl-error" text={message} textColor={colors.error} {...props}>
-      {onRetry && (
-        <Btn outlinePrimary large iconName="rotate-cw" text="Try Again" paddingH="x12" onPress={onRetry} />
-      )}
+      {onRetry && <RetryButton large paddingH="x12" onPress={onRetry} />}
     </EmptyState>
   )
 }

@@ -1,5 +1,5 @@
-import { Btn } from '#/components/BaseElements/Btn'
 import { Alert } from '#/components/messages/Alert'
+import { RetryButton } from '#/components/messages/RetryButton'
 import type { Lookup } from '#/core/hooks/useLookup'
 
 interface Props {
@@ -11,11 +11,11 @@ interface Props {
 }
 
 /** Why an editor has no options. It is never a form error: those hold a listing back. */
-export function LoadFailure({ message, retryText = 'Try Again', isRetrying, onRetry }: Props) {
+export function LoadFailure({ message, retryText, isRetrying, onRetry }: Props) {
   return (
     <>
       <Alert error text={message} />
-      <Btn outlinePrimary iconName="rotate-cw" text={retryText} disabled={isRetrying} onPress={onRetry} />
+      <RetryButton text={retryText} disabled={isRetrying} onPress={onRetry} />
     </>
   )
 }

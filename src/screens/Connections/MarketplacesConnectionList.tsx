@@ -1,6 +1,6 @@
-import { Btn } from '#/components/BaseElements/Btn'
 import { Container } from '#/components/BaseElements/Container'
 import { Alert } from '#/components/messages/Alert'
+import { RetryButton } from '#/components/messages/RetryButton'
 import { Logger } from '#/core/context/Logger'
 import { useIsFlagAccepted } from '#/core/flags/useIsFlagAccepted'
 import { useUserSelectors } from '#/core/session/userContexts'
@@ -46,7 +46,7 @@ function GrantsFailure() {
   return (
     <>
       <Alert error title="Your connections could not be loaded." text={grants.message} />
-      <Btn outlinePrimary iconName="rotate-cw" text="Try Again" onPress={grants.reload} />
+      <RetryButton onPress={grants.reload} />
     </>
   )
 }

@@ -1,9 +1,9 @@
-import { Btn } from '#/components/BaseElements/Btn'
 import { Container } from '#/components/BaseElements/Container'
 import { Txt } from '#/components/BaseElements/Txt'
 import { Page } from '#/components/layout/Page'
 import { RowGroup } from '#/components/layout/RowGroup'
 import { Alert } from '#/components/messages/Alert'
+import { RetryButton } from '#/components/messages/RetryButton'
 import { useIsFlagEnabled } from '#/core/flags/useIsFlagEnabled'
 import { useItemSelectors } from '#/item/store/itemContexts'
 import { useGrantedMarketplacesOnLoadEffect } from '#/marketplaces/connections/useGrantedMarketplacesOnLoadEffect'
@@ -51,7 +51,7 @@ export function MarketplaceFormSelector() {
         {grants.status === 'error' && (
           <>
             <Alert error text={grants.message} />
-            <Btn outlinePrimary iconName="rotate-cw" text="Try Again" onPress={grants.reload} />
+            <RetryButton onPress={grants.reload} />
           </>
         )}
 
