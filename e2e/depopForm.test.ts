@@ -97,6 +97,8 @@ test('a UK seller lists in pounds with her own carrier, whose sizes follow the p
   })
   const account = await connect(page, backend)
   await openDraft(page, 'depop')
+  // A press is lost when the category's fields come and move the row.
+  await expect(fieldRow(page, 'Size')).toContainText('6')
 
   await pickPlace(page, 'lond', 'London, England, United Kingdom')
   await chooseOption(page, 'Domestic Shipping', 'Depop Shipping (via Evri)')
