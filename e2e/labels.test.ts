@@ -185,6 +185,9 @@ test('an item gets labels on its form, and keeps them through a failed one', asy
   const input = page.getByRole('textbox')
   await input.fill(' vintage')
   await expect(button(page, '+ Add This Label')).toBeHidden()
+  await input.fill('vintage')
+  // The search moves the rows under the pointer.
+  await expect(page.getByTestId(/^dropdown-option-label/)).toHaveCount(1)
   await option(page, 'Vintage').dblclick()
 
   await backend.controls.addFault(seller, { effect: 'refuseWrites', document: 'users/*/labels/*', times: 1 })
